@@ -13,7 +13,7 @@ public partial class TextTests
         GameTexts.Read
     );
 
-    /// <summary>Keys that the code puts together from parts.</summary>
+    /// <summary>Prefixes of keys that the code composes.</summary>
     private static readonly string[] PutTogether = ["Lbl.Finish.", "Mode."];
 
     [GeneratedRegex(@"\{\d[^}]*\}|</?color[^>]*>")]

@@ -1,6 +1,6 @@
 namespace Slipline.Desktop.Tests;
 
-/// <summary>Whatever keeps the game from running is told in one line that says what to do.</summary>
+/// <summary>Failures of the start print one line that says what to do.</summary>
 public class FaultTests
 {
     private const string NoDisplay = "";

@@ -2,7 +2,7 @@ using System.Diagnostics;
 
 namespace Slipline.Desktop.Tests;
 
-/// <summary>The real program, started as a player would start it, with a data folder of its own.</summary>
+/// <summary>The real program in a process of its own, with its own data folder.</summary>
 internal sealed class GameProcess : IDisposable
 {
     private static readonly TimeSpan Patience = TimeSpan.FromSeconds(60);
@@ -27,7 +27,7 @@ internal sealed class GameProcess : IDisposable
 
     public bool IsRunning => !_process.HasExited;
 
-    /// <summary>Waits for the end: the exit code, and what was written to the error output.</summary>
+    /// <summary>Waits for the exit, and returns the exit code and the error output.</summary>
     public (int ExitCode, string Errors) End()
     {
         if (!_process.WaitForExit(Patience))

@@ -3,7 +3,7 @@ using Slipline.Engine.Drawing;
 
 namespace Slipline.Desktop.Tests;
 
-/// <summary>Draws every kind of surface: shaders are put together at run time, and a wrong combination shows only here.</summary>
+/// <summary>Draws every kind of surface. Shaders are assembled at run time, so that only drawing shows an invalid combination.</summary>
 public class ShaderTests
 {
     private static readonly Texture Green = new("green", 1, 1, [0, 255, 0, 255]);
@@ -47,9 +47,9 @@ public class ShaderTests
         )
         {
             (host.Drawing.Quality, host.Drawing.Atmosphere) = (quality, air);
-            // Without a graphics card the window uses other shaders than a still picture does.
+            // Without a graphics card, the window uses other shaders than a still image does.
             window.Frame();
-            // The first square is plain, with a green picture on it.
+            // The first square is plain, with a green image on it.
             var picture = window.TakePicture(host, 200, 200);
             var place = ((int)(100 + 100 * 4 / 8 / 0.7f) * 200 + (int)(100 - 100 * 4 / 8 / 0.7f)) * 4;
             Assert.True(

@@ -2,7 +2,7 @@ using System.Diagnostics;
 
 namespace Slipline.Desktop.Tests;
 
-/// <summary>Plays the game in its real window on a virtual screen: keys go in, and what is seen comes out.</summary>
+/// <summary>Plays the game in its real window on a virtual screen, by key events, and checks the pixels.</summary>
 public class WindowTests
 {
     private const int Width = 640,
@@ -36,7 +36,7 @@ public class WindowTests
         Assert.InRange(before.Car.X, 0.35, 0.65);
         Assert.True(before.Line.X < before.Car.X, "The car does not drive on the right.");
 
-        // The camera goes with the car, so the lines wander off to the left.
+        // The camera moves with the car, so that the lane markings move to the left.
         Tell("keydown Up");
         Tell("keydown Right");
         WaitFor("the middle of the road farther to the left", seen => seen.Line.Share < 0.0005 || seen.Line.X < before.Line.X - 0.08);
@@ -60,7 +60,7 @@ public class WindowTests
             var pixels = Run("import", "-window root -depth 8 rgb:-");
             return new Seen(
                 Patch.Find(pixels, Height / 2, static (r, g, b) => r > 90 && g < r / 3 && b < r / 3),
-                // Farther up, grass is as yellow.
+                // Higher up, the grass has the same yellow.
                 Patch.Find(pixels, Height * 3 / 4, static (r, g, b) => r > 120 && g > r * 0.6 && g < r && b < g * 0.62)
             );
         }
@@ -86,7 +86,10 @@ public class WindowTests
 
     private sealed record Seen(Patch Car, Patch Line);
 
-    /// <summary>The pixels of one kind of colour below some row: how many they are, and where their middle lies, from left 0 to right 1.</summary>
+    /// <summary>
+    /// Pixels of one colour range below a row: their share of the area, and the horizontal position of their centre, 0 to
+    /// 1.
+    /// </summary>
     private sealed record Patch(double Share, double X)
     {
         public static Patch Find(byte[] pixels, int firstRow, Func<int, int, int, bool> belongs)

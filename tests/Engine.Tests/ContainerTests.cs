@@ -78,7 +78,7 @@ public class ContainerTests
             bind.PerRequest<Board>("board").Itself();
         });
 
-        // Lists keep the order of the bindings, a single request takes the last one.
+        // Lists keep the order of the bindings; a single request gets the last one.
         var race = container.Construct<Race>();
         Assert.Equal([typeof(First), typeof(Second)], race.Ticking.Select(t => t.GetType()));
         Assert.Equal(race.Ticking, race.Same);

@@ -6,7 +6,7 @@ using Slipline.Game.World;
 
 namespace Slipline.Playthrough;
 
-/// <summary>Somebody before the window. He may look into the game to find things, but changes it only by keys and mouse.</summary>
+/// <summary>Plays the real window. Reads the game's state to find controls, but acts only by keys and mouse.</summary>
 internal sealed class Player(Play play, string? pictures)
 {
     private const float LongestWait = 30,
@@ -22,7 +22,7 @@ internal sealed class Player(Play play, string? pictures)
             .sharedInstance.game.GetGroup(GameMatcher.AllOf(GameMatcher.Player, GameMatcher.CarController, GameMatcher.Forward))
             .FirstOrDefault();
 
-    /// <summary>Waits until a control of a screen can be used, and until the screen has come to rest.</summary>
+    /// <summary>Waits until a control of a screen can be used, and the screen has stopped moving.</summary>
     public TScreen See<TScreen>(Func<TScreen, Control> control)
         where TScreen : Component
     {
@@ -35,7 +35,7 @@ internal sealed class Player(Play play, string? pictures)
         where TScreen : Component =>
         Host.Scenes.FindInScenes<TScreen>() is { SceneObject.ActiveInHierarchy: true } screen && Host.Ui.CanReach(control(screen));
 
-    /// <summary>Down and up between two frames, as quick as a tap on a touchpad.</summary>
+    /// <summary>Presses and releases between two frames, as fast as a tap on a touchpad.</summary>
     public void Click(UiComponent element)
     {
         _desk.Point(Host.Ui.BoundsOf(element.RectTransform).Center);
@@ -45,7 +45,7 @@ internal sealed class Player(Play play, string? pictures)
         Pass(Glance);
     }
 
-    /// <summary>For the buttons of a result screen, which ignore clicks until its figures have come in.</summary>
+    /// <summary>Clicks repeatedly, since result screens ignore clicks until their figures have been counted.</summary>
     public void ClickUntilGone(Control control) =>
         Wait(
             $"What follows {control.SceneObject.Name}",
@@ -78,11 +78,11 @@ internal sealed class Player(Play play, string? pictures)
         Pass(Glance);
     }
 
-    /// <summary>With the arrow keys, until the time is over, the car is wrecked or the condition holds.</summary>
+    /// <summary>Drives with the arrow keys until the time is over, the car is wrecked or the condition holds.</summary>
     public void Drive(Driver driver, float seconds, Func<bool>? until = null)
     {
         var (wishes, road) = (new InputState(), Host.Scenes.FindInScenes<IRaceMapSplineBehaviour>()!);
-        // A key is down or up: half the stick is the key in every second frame.
+        // Keys have no half positions: half of the stick's range is the key in every second frame.
         var owed = 0f;
         var frames = new List<float>();
         for (
@@ -116,8 +116,8 @@ internal sealed class Player(Play play, string? pictures)
         }
     }
 
-    /// <summary>Goes through the tutorial that has stopped the race, by key and mouse in turn.</summary>
-    /// <returns>The seconds that it took.</returns>
+    /// <summary>Completes the tutorial that has stopped the race, alternately by key and mouse.</summary>
+    /// <returns>The seconds that this took.</returns>
     public float ReadTutorial()
     {
         var start = Host.Clock.RealTime;
@@ -140,7 +140,7 @@ internal sealed class Player(Play play, string? pictures)
             play.Frame();
     }
 
-    /// <summary>By the game's own clock, which goes slower on a busy machine.</summary>
+    /// <summary>Measures by game time, which runs slower on a busy machine.</summary>
     public void Wait(string what, Func<bool> isThere)
     {
         for (var end = Host.Clock.RealTime + LongestWait; !isThere(); play.Frame())
@@ -152,7 +152,7 @@ internal sealed class Player(Play play, string? pictures)
         }
     }
 
-    /// <summary>Takes a picture, if pictures are wanted.</summary>
+    /// <summary>Saves a screenshot, if requested.</summary>
     public void Remember(string name)
     {
         if (pictures == null)

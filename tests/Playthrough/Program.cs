@@ -5,7 +5,7 @@ using Slipline.Game.Modes.Campaign;
 using Slipline.Playthrough;
 
 // Plays the game in its real window, by keys and mouse, as a new player would. Needs an X screen of its own.
-// Every visit is a start of its own in the same folder, and has to find what the one before has left.
+// Every visit is a new start with the same folder, and checks the state that the previous one saved.
 if (args is not [("ride" or "shop" or "race" or "look") and var visit, var folder, ..])
 {
     Console.Error.WriteLine("usage: Playthrough ride|shop|race|look DATA_FOLDER [FOLDER_FOR_PICTURES]");
@@ -16,7 +16,7 @@ const int SavingsOfAnHour = 20_000;
 var belongings = Path.Combine(folder, "playthrough.txt");
 var achievements = Path.Combine(folder, "playthrough-races.txt");
 
-// What would take too long to earn in the window.
+// Earning this in the window would take too long.
 if (visit == "shop")
     ChangeProgress(static progress => progress.SetInt("coins", SavingsOfAnHour));
 if (visit == "race")

@@ -12,10 +12,10 @@ using static Slipline.Playthrough.Player;
 
 namespace Slipline.Playthrough;
 
-/// <summary>A campaign race, a battle and a weekly event, each with its tutorial and driven to its result.</summary>
+/// <summary>Plays a campaign race, a battle and a weekly event to their results, each with its tutorial.</summary>
 internal static class RaceVisit
 {
-    /// <summary>No race lasts longer, in seconds.</summary>
+    /// <summary>In seconds.</summary>
     private const float LongestRace = 200;
 
     public static void Go(Player player)
@@ -25,7 +25,7 @@ internal static class RaceVisit
         RunEvent(player);
     }
 
-    /// <summary>The current campaign race, the best weaving score and the money, as the screens show them.</summary>
+    /// <summary>The current campaign race, the best weaving score and the money, as shown on the screens.</summary>
     public static string Achievements(Player player)
     {
         var race = OpenRaceCards(player).RaceNumberLabel.Text;
@@ -62,7 +62,7 @@ internal static class RaceVisit
     private static void RunEvent(Player player)
     {
         player.Click(OpenLeaderboard(player).PlayButton);
-        // Driving blindly uses up the lives, which ends the run before its clock does.
+        // Driving without steering uses up all lives, which ends the run before its time is over.
         Race(player, "weaving", new HandoverDriver(RacingDriver.Bold(), 45, new KeyHolder(Key.Up)));
         var finish = player.See<WeeklyEventFinishScreen>(static s => s.NextButton);
         player.Pass(3);
@@ -114,7 +114,7 @@ internal static class RaceVisit
             screen.Buttons.Single(static row => row.GameModeHash == GameModeHash.TrafficWeaveEvent).Button;
     }
 
-    /// <summary>Presses Esc until the garage is there.</summary>
+    /// <summary>Presses Esc until the garage is shown.</summary>
     private static void GoBack(Player player)
     {
         player.Wait(

@@ -3,7 +3,7 @@ using static Slipline.Playthrough.Player;
 
 namespace Slipline.Playthrough;
 
-/// <summary>What the visits must have left in the player's folder.</summary>
+/// <summary>Checks the files that the visits have saved.</summary>
 internal sealed class SaveFolderChecks(string folder)
 {
     private readonly List<JsonNode> _events =
@@ -26,7 +26,7 @@ internal sealed class SaveFolderChecks(string folder)
         ExpectEvents(1, "loading_start");
         ExpectEvents(1, "loading_end");
         ExpectEvents(1, "quality");
-        // The tutorial of the hit points waits for a clear road, which two short rides may never offer.
+        // The tutorial about hit points waits for a clear road, which two short rides may not offer.
         var tutorials = string.Join(", ", Named("tutorial").Select(static e => (string?)e["parameters"]!["name"]));
         Expect(tutorials is "tutor_free_ride, tutor_hp" or "tutor_free_ride", $"The tutorials shown were \"{tutorials}\".");
         ExpectEvents(2, "game_start_any");

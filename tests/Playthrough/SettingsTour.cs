@@ -4,10 +4,10 @@ using static Slipline.Playthrough.Player;
 
 namespace Slipline.Playthrough;
 
-/// <summary>From the garage through every tab of the settings.</summary>
+/// <summary>Opens every tab of the settings from the garage.</summary>
 internal static class SettingsTour
 {
-    /// <returns>What the tabs show.</returns>
+    /// <returns>The values on the tabs.</returns>
     public static string Go(Player player, bool change)
     {
         player.See<MenuScreen>(static s => s.PlayButton);
@@ -19,7 +19,7 @@ internal static class SettingsTour
             player.Click(button);
             Expect(tab.IsLive, $"{tab.GetType().Name} does not open.");
             var before = ValuesOn(tab);
-            // The list of keys is only to be read.
+            // The list of keys cannot be changed.
             if (change && before != "")
             {
                 ChangeSomething(player, tab);

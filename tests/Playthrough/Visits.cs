@@ -8,7 +8,7 @@ using static Slipline.Playthrough.Player;
 
 namespace Slipline.Playthrough;
 
-/// <summary>What a new player does on the first evenings.</summary>
+/// <summary>The first sessions of a new player.</summary>
 internal static class Visits
 {
     public static void Ride(Player player)
@@ -20,7 +20,7 @@ internal static class Visits
         SettingsTour.Go(player, change: true);
     }
 
-    /// <summary>Buys the cheapest car, makes it faster and takes it out.</summary>
+    /// <summary>Buys the cheapest car, upgrades it and drives it.</summary>
     public static void Shop(Player player)
     {
         var menu = SeeGarage(player);
@@ -44,7 +44,7 @@ internal static class Visits
         player.ClickUntilGone(EndRide(player).HomeButton);
     }
 
-    /// <summary>The car and the settings, as the screens show them.</summary>
+    /// <summary>The car and the settings, as shown on the screens.</summary>
     public static string Belongings(Player player)
     {
         var menu = SeeGarage(player);
@@ -100,7 +100,7 @@ internal static class Visits
         player.See<GameScreen>(static s => s.PauseButton);
     }
 
-    /// <summary>A minute with a pause in it, then once more.</summary>
+    /// <summary>Drives for a minute with a pause, and then again.</summary>
     private static void RideTwice(Player player)
     {
         StartRide(player);
@@ -133,7 +133,7 @@ internal static class Visits
         player.Wait("The end of the pause", () => player.Car.TravelDistance > paused);
     }
 
-    /// <summary>A tutorial may come up just before the key, and takes it.</summary>
+    /// <summary>Opens the pause. A tutorial may appear just before and take the key.</summary>
     private static PauseScreen Pause(Player player)
     {
         for (var tries = 0; tries < 2 && !player.Sees<PauseScreen>(static s => s.ResumeButton); tries++)

@@ -2,13 +2,13 @@ using System.Runtime.InteropServices;
 
 namespace Slipline.Playthrough;
 
-/// <summary>Keyboard and mouse of the X screen: the window cannot tell them from real ones.</summary>
+/// <summary>Simulates keyboard and mouse on the X screen. The window cannot distinguish them from real devices.</summary>
 internal sealed partial class X11Devices
 {
     private readonly nint _display = XOpenDisplay(0);
     private readonly HashSet<string> _held = [];
 
-    /// <param name="key">By X's name for it: "Return", "Escape", "Up", "c".</param>
+    /// <param name="key">X's name of the key, such as "Return", "Escape", "Up" or "c".</param>
     public void Set(string key, bool down)
     {
         if (down ? !_held.Add(key) : !_held.Remove(key))

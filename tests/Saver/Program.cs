@@ -1,7 +1,7 @@
 using Slipline.Engine.Saving;
 
-// Earns and spends in every given folder at once, as fast as the disk allows, until somebody kills it. Says which state
-// of which folder is safe.
+// Earns and spends in every given folder at once, as fast as the disk allows, until the process is killed. Prints which
+// state of which folder is saved.
 await Task.WhenAll(args.Select(static path => Task.Factory.StartNew(() => SaveForEver(path), TaskCreationOptions.LongRunning)));
 
 static void SaveForEver(string path)

@@ -3,7 +3,7 @@ using Slipline.Game.Economy;
 
 namespace Slipline.Content.Tests.App;
 
-/// <summary>The short form of the benchmark "balance".</summary>
+/// <summary>A short version of the benchmark "balance".</summary>
 public sealed class BalanceTests
 {
     [Fact]

@@ -11,7 +11,7 @@ using Slipline.Game.Race;
 
 namespace Slipline.Content.Tests.App;
 
-/// <summary>The battle in the whole game, by keys and buttons.</summary>
+/// <summary>Battles in the whole game, played by keys and buttons.</summary>
 public sealed class BattleTests : IDisposable
 {
     private const int RacesToUnlock = 3;
@@ -46,7 +46,7 @@ public sealed class BattleTests : IDisposable
         _game.Tap(Key.Enter);
         Assert.False(_game.Get<ITravel>().IsUnderWay);
 
-        // A step while the curtain closes must not reach the locked rival.
+        // An arrow key during the closing curtain must not select the locked rival.
         _game.Tap(Key.Left);
         selection.PlayButton.Submit();
         selection.NextButton.Submit();
@@ -82,7 +82,7 @@ public sealed class BattleTests : IDisposable
             ReportedBattles()
         );
 
-        // After a restart, in a car of another class.
+        // Restart, and take a car of another class.
         _game = new PlayedGame(_folder.Path);
         var cars = _game.Get<IPlayerCarSkinController>();
         cars.ForceUnlockAllSkins();

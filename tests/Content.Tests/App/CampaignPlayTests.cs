@@ -10,7 +10,7 @@ using Slipline.Game.Race;
 
 namespace Slipline.Content.Tests.App;
 
-/// <summary>The campaign in the whole game, by keys and buttons.</summary>
+/// <summary>The campaign in the whole game, played by keys and buttons.</summary>
 public sealed class CampaignPlayTests : IDisposable
 {
     private readonly TemporaryFolder _folder = new();
@@ -58,7 +58,7 @@ public sealed class CampaignPlayTests : IDisposable
         _game.StartCampaignRace();
         Assert.False(camera.IsLive);
 
-        // A "next" that is refused, because another journey is under way, gives its turn back.
+        // A "next" that is refused during another transition must release its place in the scheduler.
         _game.Wait("The curtain", () => !_game.Get<ITravel>().IsUnderWay);
         mode.EndGameAsync().Forget();
         _game.Host.Run(mode.NextGameAsync());
@@ -80,7 +80,7 @@ public sealed class CampaignPlayTests : IDisposable
         Assert.False(PlayedCampaign.Condition!.isActive);
     }
 
-    /// <summary>A pause takes a moment to stop the cars, in which they can still cross a line.</summary>
+    /// <summary>A pause needs a moment to stop the cars, which can still cross a line meanwhile.</summary>
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
@@ -141,7 +141,7 @@ public sealed class CampaignPlayTests : IDisposable
         _game.Tap(Key.Escape);
         Assert.True(_game.WaitForRaceCards().GoodBadge.ActiveSelf);
 
-        // The arrows reach cards that were not in the list when it opened; those start nothing.
+        // The arrows reach cards that were outside the list when it opened. Those start nothing.
         for (var i = 0; i < 6; i++)
             _game.Tap(Key.Right);
         Assert.Equal("8", _game.Host.Ui.Focused!.SceneObject.GetInParents<EliminationRaceCard>()!.RaceNumberLabel.Text);

@@ -4,7 +4,10 @@ using Slipline.Game.Modes;
 
 namespace Slipline.Content.Tests.App;
 
-/// <summary>Builds everything that the real game may ask for later. Types are found by reflection, so a new mode needs no line here.</summary>
+/// <summary>
+/// Constructs every type that the game may request later. Types are found by reflection, so that a new mode is covered
+/// automatically.
+/// </summary>
 public sealed class CompositionTests : IDisposable
 {
     private static readonly Type[] BuiltOnDemand =
@@ -33,12 +36,12 @@ public sealed class CompositionTests : IDisposable
         var containers = WithSubContainers(_game.Get<Container>()).ToList();
         var problems = new List<string?>();
 
-        // A list also builds the bindings that a later one hides.
+        // Resolving a list also constructs bindings that a later one replaces.
         foreach (var container in containers)
         foreach (var contract in container.Contracts)
             problems.Add(FailureOf(contract, () => container.Resolve(typeof(IEnumerable<>).MakeGenericType(contract))));
 
-        // A mode with a sub-container builds its types there.
+        // The types of a mode with a sub-container are constructed there.
         foreach (var type in BuiltOnDemand.SelectMany(ClassesOf))
         {
             var failures = containers.ConvertAll(container => FailureOf(type, () => container.Construct(type)));

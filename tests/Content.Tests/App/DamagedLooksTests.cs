@@ -5,7 +5,7 @@ using static Slipline.Content.Tests.App.StoreVisit;
 
 namespace Slipline.Content.Tests.App;
 
-/// <summary>The whole game on saved paint, wheels and stance that make no sense.</summary>
+/// <summary>The whole game with invalid saved paint, wheels and stance.</summary>
 public sealed class DamagedLooksTests
 {
     [Theory]

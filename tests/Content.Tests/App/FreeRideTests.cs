@@ -6,7 +6,7 @@ using Slipline.Game.World;
 
 namespace Slipline.Content.Tests.App;
 
-/// <summary>A ride by keys and buttons, without a window.</summary>
+/// <summary>A free ride by keys and buttons, without a window.</summary>
 public sealed class FreeRideTests : IDisposable
 {
     private readonly TemporaryFolder _folder = new();
@@ -30,7 +30,7 @@ public sealed class FreeRideTests : IDisposable
         game.Wait("The car", () => game.Player != null);
         var player = game.Player!;
 
-        // Nobody steers: the game holds the lane for a while.
+        // Without steering, the game keeps the lane for a while.
         host.Input.Set(Key.Up, true);
         host.RunFrames(600);
         Assert.InRange(player.CarController.SpeedKmh, 60, 180);

@@ -2,7 +2,7 @@ using Slipline.Game.World;
 
 namespace Slipline.Content.Tests.App;
 
-/// <summary>The short form of the benchmark "highways".</summary>
+/// <summary>A short version of the benchmark "highways".</summary>
 public sealed class HighwayTests
 {
     [Theory]

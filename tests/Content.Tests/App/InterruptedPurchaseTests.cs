@@ -8,8 +8,8 @@ using static Slipline.Content.Tests.App.StoreVisit;
 namespace Slipline.Content.Tests.App;
 
 /// <summary>
-/// A file is replaced as a whole, so a program that is killed leaves one of few states: nothing written, one file, or both.
-/// Each is brought about here by letting the other writes fail.
+/// Files are replaced atomically, so a killed program leaves one of few states: no file written, one, or both. These tests
+/// create each state by letting the other writes fail.
 /// </summary>
 public sealed class InterruptedPurchaseTests
 {
@@ -57,7 +57,7 @@ public sealed class InterruptedPurchaseTests
         var (data, price) = (visit.Game.Data, button.Price);
         var wallet = button.Currency == CurrencyType.gems ? "gems" : "coins";
         var before = Save(data);
-        // No frame goes by: what one frame changes is saved together.
+        // Run no frame: all changes of one frame are saved together.
         button.AffordableButton.Submit();
         Dictionary<string, string>[] ends = [Save(data, stopsAt: Files[0]), Save(data, stopsAt: Files[1]), Save(data)];
 
@@ -66,7 +66,7 @@ public sealed class InterruptedPurchaseTests
             Assert.All(goods, key => Assert.NotEqual(before.GetValueOrDefault(key), end.GetValueOrDefault(key)));
     }
 
-    /// <returns>All that is on the disk afterwards.</returns>
+    /// <returns>The files on the disk afterwards.</returns>
     private static Dictionary<string, string> Save(SaveFolder data, string? stopsAt = null)
     {
         var inTheWay = stopsAt == null ? null : Directory.CreateDirectory(data.PathOf(stopsAt + ".new"));

@@ -7,7 +7,7 @@ using static Slipline.Engine.Input.PadButton;
 
 namespace Slipline.Content.Tests.App;
 
-/// <summary>The whole game as the program starts it, without a window.</summary>
+/// <summary>The garage and the settings in the whole game, without a window.</summary>
 public sealed class MenuTests : IDisposable
 {
     private readonly TemporaryFolder _folder = new();

@@ -9,7 +9,7 @@ using Slipline.Game.World;
 
 namespace Slipline.Content.Tests.App;
 
-/// <summary>The missions in the whole game.</summary>
+/// <summary>Missions in the whole game.</summary>
 public sealed class MissionPlayTests : IDisposable
 {
     private const string SwitchedOn = """{ "missions_enabled": true }""";
@@ -61,7 +61,7 @@ public sealed class MissionPlayTests : IDisposable
         Daily[0].ClaimRewardsButton.Submit();
         Assert.Contains(_game.Find<FlyingCurrencyScreen>()!.SceneObject.GetAllInChildren<FlyingCurrencyView>(), static coin => coin.IsLive);
 
-        // Neither a claimed card nor an unfinished one pays, and a pit stop that is left does not count.
+        // Claimed and unfinished cards pay nothing, and an aborted pit stop does not count.
         Tap(Key.Down, Key.Enter, Key.Right, Key.Enter, Key.Right, Key.Enter, Key.Escape);
         Assert.Equal(before + 300, Money);
         Assert.Equal("0/2", Daily[2].WatchAdsToSkipInfoLabel.Text);

@@ -45,7 +45,7 @@ public sealed class OneWayRoadTests(ITestOutputHelper output) : IDisposable
         Assert.True(Vector3.Dot(car.Forward, car.SplineForward) > 0.9f);
     }
 
-    /// <summary>Turns round, and follows a line backwards.</summary>
+    /// <summary>Turns round and drives along a line against the traffic.</summary>
     private sealed class WrongWayDriver(float line) : Driver
     {
         public override void Drive(InputState input, GameEntity car, IRaceMapSpline road)

@@ -1,6 +1,6 @@
 namespace Slipline.Content.Tests.App;
 
-/// <summary>Whole-game tests and benchmarks rely on a seed giving the same game, however busy the machine is.</summary>
+/// <summary>Whole-game tests and benchmarks need a seed to give the same game at any load of the machine.</summary>
 public sealed class RepeatabilityTests
 {
     [Fact]

@@ -9,7 +9,7 @@ using static Slipline.Content.Tests.App.StoreVisit;
 
 namespace Slipline.Content.Tests.App;
 
-/// <summary>Paint, wheels and stance in the whole game.</summary>
+/// <summary>Customising paint, wheels and stance in the whole game.</summary>
 public sealed class RestyleTests
 {
     private const int Plenty = 100_000;
@@ -34,7 +34,7 @@ public sealed class RestyleTests
         Tap(Key.E);
         visit.Press(swatches[2].Button, paint.PaintButton.AffordableButton);
 
-        // Two presses of Enter buy the card that the arrow has come to.
+        // Enter twice buys the focused card.
         Tap(Key.Escape);
         visit.Press(hub.RimsStoreButton);
         Tap(Key.Right, Key.Enter, Key.Enter, Key.E);
@@ -128,7 +128,7 @@ public sealed class RestyleTests
 
     private static Button Segment(ISegmentButtonsBlock block, int index) => block.SceneObject.GetAllInChildren<Button>()[index];
 
-    /// <summary>What the player's car shows, with the stance of its front axle.</summary>
+    /// <summary>The appearance of the player's car, and the stance of its front axle.</summary>
     private sealed record Look(
         Color Paint,
         Color Accents,

@@ -9,7 +9,7 @@ using Slipline.Game.World;
 
 namespace Slipline.Content.Tests.App;
 
-/// <summary>The ways out of a free ride, in the whole game.</summary>
+/// <summary>Ways to end a free ride in the whole game.</summary>
 public sealed class RideEndTests : IDisposable
 {
     private const float LongEnoughForARevive = 5000,
@@ -69,14 +69,14 @@ public sealed class RideEndTests : IDisposable
         _game.Host.Input.Set(Key.Enter, true);
         _game.Host.RunFrames(2);
         _game.Host.Input.Set(Key.Enter, false);
-        Tap(Key.Tab); // too late for the traffic
+        Tap(Key.Tab); // too late to open the traffic settings
         Assert.False(IsShown<TrafficPresetScreen>());
         _game.Drive(new LaneDriver(2), 12);
         Assert.Equal("Day", _game.Get<IRaceMapSelector>().GetCurrentRaceMap()!.UIConfig.Seasons[0].SeasonName);
 
         Tap(Key.Escape, Key.Down, Key.Down, Key.Enter);
         var finish = _game.Find<FinishScreen>()!;
-        // Nothing is paid yet, so there is nothing to double and no way out.
+        // The reward is not shown yet, so that it can neither be doubled nor left.
         _game.PressOnce(finish.DoubleRewardButton.Button);
         finish.HomeButton.Submit();
         Assert.False(IsShown<PitStopScreen>());
@@ -101,7 +101,7 @@ public sealed class RideEndTests : IDisposable
         _game.Wait("The next ride", () => !finish.IsLive && IsShown<GameScreen>() && !IsShown<LoadingCurtainBetweenMenuAndGame>());
         Assert.Equal(["game_start_FreeRide", "game_finish_FreeRide", "game_start_FreeRide"], RaceEvents());
 
-        // Before the start there is no finish, and the menu remembers the road.
+        // Before the start there is no finish screen, and the menu returns to the selected road.
         Tap(Key.Escape, Key.Down, Key.Down, Key.Enter);
         _game.Wait("The garage", () => IsShown<MenuScreen>() && !IsShown<LoadingCurtainBetweenMenuAndGame>());
         Tap(Key.Enter, Key.Right, Key.Enter);
@@ -117,7 +117,7 @@ public sealed class RideEndTests : IDisposable
         _game.Drive(new LaneDriver(2), 6);
         var car = _game.Player!.ReplaceTravelDistance(LongEnoughForARevive);
 
-        // Asked for while the offer is still coming in: its clock must run neither in the pits nor on the road.
+        // The repair is chosen while the offer still fades in. Its countdown must stop for the pit stop and the ride.
         Wreck().ReviveButton.Button.Submit();
         _game.Pass(PitStop + 6);
         Assert.Equal((car.MaxHp, 1, before), (car.Hp, _game.Host.Clock.TimeScale, Money));

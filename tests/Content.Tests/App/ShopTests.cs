@@ -8,7 +8,7 @@ using static Slipline.Content.Tests.App.StoreVisit;
 
 namespace Slipline.Content.Tests.App;
 
-/// <summary>The shop of a game that has something to offer.</summary>
+/// <summary>The shop in a game with products.</summary>
 public sealed class ShopTests : IDisposable
 {
     private const int Pack = 250_000;

@@ -14,7 +14,7 @@ using Slipline.Game.Ui;
 
 namespace Slipline.Content.Tests.App;
 
-/// <summary>From the splash to the garage, and all that can come between.</summary>
+/// <summary>The start of the game, from the splash screen to the garage.</summary>
 public sealed class StartTests : IDisposable
 {
     private readonly TemporaryFolder _folder = new();
@@ -120,7 +120,7 @@ public sealed class StartTests : IDisposable
         Assert.True(IsInTheMenu);
     }
 
-    /// <summary>Ends in the menu, or fails as the start does.</summary>
+    /// <summary>Ends in the menu, or throws the failure of the start.</summary>
     private async Task Start(Action<Bindings>? more = null)
     {
         GameContent.Register(_host.Assets);

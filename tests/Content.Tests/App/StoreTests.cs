@@ -9,7 +9,7 @@ using static Slipline.Content.Tests.App.StoreVisit;
 
 namespace Slipline.Content.Tests.App;
 
-/// <summary>Shopping in the whole game, as a player does it.</summary>
+/// <summary>The car store in the whole game, played by keys and buttons.</summary>
 public sealed class StoreTests
 {
     private const int Plenty = 1_000_000;

@@ -12,7 +12,7 @@ using Slipline.Game.Ui;
 
 namespace Slipline.Content.Tests.App;
 
-/// <summary>The real start with damaged files, a broken loader or no car.</summary>
+/// <summary>The start of the game with damaged files, a failing loader or no car.</summary>
 public sealed class TroubledStartTests : IDisposable
 {
     private readonly TemporaryFolder _folder = new();

@@ -15,7 +15,7 @@ using Slipline.Game.World;
 
 namespace Slipline.Content.Tests.App;
 
-/// <summary>The tutorials, as a new player meets them in the whole game.</summary>
+/// <summary>The tutorials of a new player in the whole game.</summary>
 public sealed class TutorialTests : IDisposable
 {
     private readonly TemporaryFolder _folder = new();
@@ -45,7 +45,7 @@ public sealed class TutorialTests : IDisposable
         _game.Wait("The tutorial", () => IsInTutorial);
         var place = _game.Player!.WorldPosition;
 
-        // Neither a press that was meant for the car, nor the held accelerator, nor another window answers.
+        // Driving keys, a held throttle and the loss of focus must not continue the tutorial.
         _game.Tap(Key.Space);
         input.HasFocus = true;
         input.HasFocus = false;
@@ -59,7 +59,7 @@ public sealed class TutorialTests : IDisposable
         Assert.Equal(0, controls.Alpha);
         Assert.True(mixer.Music.Lowpass < AudioBus.Open);
 
-        // Steering keys must not move the focus to "Skip". Keys, mouse and pad each go on.
+        // Steering keys must not focus "Skip". Keys, mouse and pad all continue.
         _game.Tap(Key.Left);
         _game.Tap(Key.Enter);
         Assert.Equal("2 / 3", Dialogue.CounterLabel.Text);

@@ -59,7 +59,7 @@ public class CarEntityTests
         Assert.Equal(10, car.WorldPosition.Z, 0.5f);
         Assert.Equal(driven, car.TravelDistance, 0.5f);
 
-        // The cars' own turn, without the stand-ins for services, which do allocate.
+        // Only the cars' own systems: the test's stubs allocate.
         var turn = race.Container.Resolve<ISystemFactory>().Create<RunCarControllerUpdate_Feature>();
         Assert.Equal(0, Allocations.Of(turn.Execute));
 

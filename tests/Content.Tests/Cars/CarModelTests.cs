@@ -128,7 +128,7 @@ public class CarModelTests
     public void A_speedometer_ends_just_beyond_the_cars_full_speed() =>
         Assert.All(CarList.All, static car => Assert.InRange(BakedCar.Open(car.Shape).Cockpit!.DialSpeed - car.MaxSpeed.Full, 0, 40));
 
-    /// <summary>A face that is turned against its own normals would show as a hole.</summary>
+    /// <summary>A face that points against its normals would appear as a hole.</summary>
     private static void AssertFacesOutward(Mesh mesh)
     {
         var (wrong, all, where) = (0, 0, Vector3.Zero);

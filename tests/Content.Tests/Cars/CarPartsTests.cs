@@ -9,7 +9,7 @@ using static Slipline.Tuning.Keys;
 
 namespace Slipline.Content.Tests.Cars;
 
-/// <summary>What moves and glows on a car as it is shipped.</summary>
+/// <summary>Moving parts and lights of the shipped cars.</summary>
 public class CarPartsTests
 {
     private readonly TestTrack _track = new(Redoubt.Car);

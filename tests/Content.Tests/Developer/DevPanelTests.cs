@@ -23,7 +23,7 @@ public sealed class DevPanelTests : IDisposable
             startMoney = money.GetActualSoftCurrencyCount();
             var panel = Open(game);
             Assert.Equal("MenuGSM", panel.CurrentGsmLabel.Text);
-            // Saved twice, so that the previous copy has money too.
+            // Save twice, so that the previous copy has the money too.
             for (var i = 0; i < 2; i++)
             {
                 game.PressOnce(panel.CurrencyButtons[0].Button);
@@ -81,7 +81,7 @@ public sealed class DevPanelTests : IDisposable
         game.Tap(Key.Escape);
         Assert.Equal(before, camera.Distance);
 
-        // Esc leaves the view, then the panel, and pauses only after that.
+        // Esc closes the view, then the panel, and only then pauses.
         game.Tap(Key.Escape);
         Assert.True(panel.IsLive);
         game.Tap(Key.Escape);

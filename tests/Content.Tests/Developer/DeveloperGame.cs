@@ -4,7 +4,7 @@ namespace Slipline.Content.Tests.Developer;
 
 internal static class DeveloperGame
 {
-    /// <summary>The whole game without traffic, with the named switches of developer.json on.</summary>
+    /// <summary>Starts the whole game without traffic, with these switches of developer.json on.</summary>
     public static PlayedGame Start(TemporaryFolder folder, params string[] switches)
     {
         var members = switches.Select(static name => $"\"{name}\": true");

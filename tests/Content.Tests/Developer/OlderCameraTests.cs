@@ -19,7 +19,7 @@ public sealed class OlderCameraTests : IDisposable
     private IGameCameraService Cameras => _game.Get<IGameCameraService>();
     private ThirdPersonCameraBehaviour Chase => _game.Get<IThirdPersonGameCameraScriptProvider>().CameraScript;
 
-    /// <summary>In the car's own axes.</summary>
+    /// <summary>The camera's position in the car's space.</summary>
     private Vector3 Eye => _game.Player!.Transform.InverseTransformPoint(_game.Host.Drawing.Viewpoint.Position);
 
     public void Dispose()
@@ -40,7 +40,7 @@ public sealed class OlderCameraTests : IDisposable
         var lastPosition = car.Transform.Position;
         _game.Host.FrameEnded += () =>
         {
-            // A revive moves the car after the cameras have run, so they see it one frame later.
+            // A respawn moves the car after the cameras have updated, so they follow one frame later.
             if (Vector3.Distance(lastPosition, car.Transform.Position) < 2)
                 AssertCarInSight();
             lastPosition = car.Transform.Position;
@@ -175,7 +175,7 @@ public sealed class OlderCameraTests : IDisposable
         _game = DeveloperGame.Start(_folder, switches);
     }
 
-    /// <summary>Chosen before the race, so that the start flight has to end in this camera.</summary>
+    /// <summary>Selects the camera before the race, so that the start flight has to end in it.</summary>
     private void RideIn(GameCameraMode mode)
     {
         while (Cameras.GetCameraMode() != mode)

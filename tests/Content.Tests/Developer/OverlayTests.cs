@@ -42,7 +42,7 @@ public class OverlayTests
         Assert.Equal(road.CalculateDistanceFromStart(drive.Car.Transform.Position), Read<RoadPositionTelemetry>("Road Distance"), 2f);
         Assert.Equal(0, Read<CarControllerDriftModuleTelemetry>("Drift 01"));
 
-        // The numbers of the rear left wheel's sideways mark.
+        // The labels of the rear left wheel's sideways graph.
         var labels = drive.Host.Scenes.FindInScenes<WheelColliderSlipVisualizer>()!.SceneObject.GetAllInChildren<Label>();
         var slip = labels.Single(static label => label.SceneObject.Name.EndsWith("Current Label 10"));
         Assert.False(slip.IsLive);

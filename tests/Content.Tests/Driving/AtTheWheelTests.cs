@@ -5,7 +5,7 @@ using Slipline.Game.Vehicle;
 
 namespace Slipline.Content.Tests.Driving;
 
-/// <summary>From keys and pad to a car on the coast road.</summary>
+/// <summary>Driving with keys and pad on the coast road.</summary>
 public class AtTheWheelTests
 {
     private const float HalfALane = 1.7f;
@@ -112,7 +112,7 @@ public class AtTheWheelTests
         }
     }
 
-    /// <summary>How far the car leaves its place across the road while nobody steers.</summary>
+    /// <summary>The car's largest sideways deviation while the player does not steer.</summary>
     private static float Stray(TestDrive drive, float kmh, float seconds, int framesPerSecond = 60)
     {
         for (var i = 0; i < 100 && drive.Car.SpeedKmh < 55; i++)

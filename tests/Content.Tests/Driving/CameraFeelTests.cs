@@ -9,7 +9,7 @@ using Slipline.Game.Race;
 
 namespace Slipline.Content.Tests.Driving;
 
-/// <summary>What the effects of speed may do to the picture, on a whole drive.</summary>
+/// <summary>Limits for the camera's speed effects over a whole drive.</summary>
 public class CameraFeelTests
 {
     private const float Aspect = 16 / 9f;
@@ -204,7 +204,7 @@ public class CameraFeelTests
         Assert.False(mark.ActiveInHierarchy);
     }
 
-    /// <summary>The road ahead of the nose that the roof hides.</summary>
+    /// <summary>Car lengths of road in front of the car that its roof hides.</summary>
     private static float HiddenCarLengths(GameHost host, Transform car)
     {
         var size = car.SceneObject.Require<CarModel>().Size;

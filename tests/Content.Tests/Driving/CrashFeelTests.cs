@@ -8,7 +8,7 @@ using Slipline.Game.World;
 
 namespace Slipline.Content.Tests.Driving;
 
-/// <summary>What a crash with traffic does to both cars, on a free ride along the coast.</summary>
+/// <summary>Effects of a crash with traffic on both cars, in a free ride along the coast.</summary>
 public sealed class CrashFeelTests : IDisposable
 {
     private readonly TemporaryFolder _folder = new();
@@ -103,7 +103,7 @@ public sealed class CrashFeelTests : IDisposable
         int Smoke() => _game.Host.Drawing.Particles.Where(static e => e.SceneObject.Name == "Engine smoke").Sum(static e => e.Count);
     }
 
-    /// <summary>Drives into a light traffic car, and returns when they touch.</summary>
+    /// <summary>Drives into a light traffic car, and returns at the contact.</summary>
     private GameEntity Hit(bool isOncoming, float closingKmh)
     {
         var other = Find(car => car.isMovingBackwardAlongSpline == isOncoming && car.Rigidbody.Mass < 3000);

@@ -9,7 +9,7 @@ using Slipline.Game.World;
 
 namespace Slipline.Content.Tests.Driving;
 
-/// <summary>The driver's canvas as it is in a race, with hands, pads and fingers on it.</summary>
+/// <summary>The driving HUD of a race with keys, pad and touch input.</summary>
 public sealed class DriverInputTests
 {
     private readonly GameHost _host = TestGame.Create();
@@ -113,7 +113,7 @@ public sealed class DriverInputTests
             Drive(1);
         }
         Assert.Equal(0.8f, Reader.SteerInput, 0.001f);
-        // Over the pedals the finger still belongs to the wheel.
+        // Over the pedals, the finger still holds the steering wheel.
         _host.Input.Touch(4, PlaceOf(Touch.Throttle));
         Drive(5);
         Assert.Equal(0, Reader.ThrottleInput);
@@ -131,7 +131,7 @@ public sealed class DriverInputTests
         return rect.Canvas!.ToScreen(new Vector2(middle.X, middle.Y));
     }
 
-    /// <summary>Reads at the end of each frame, as races do.</summary>
+    /// <summary>Reads the input at the end of each frame, as races do.</summary>
     private sealed class Race : Component, IPostLateUpdate
     {
         public required CarMobileInputReader Reader { get; init; }

@@ -6,7 +6,7 @@ using Slipline.Game.World;
 
 namespace Slipline.Content.Tests.Driving;
 
-/// <summary>What keeps the player's car on the road.</summary>
+/// <summary>Barriers and respawns that keep the player's car on the road.</summary>
 public class RoadLimitTests
 {
     [Theory]

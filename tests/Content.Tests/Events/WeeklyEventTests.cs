@@ -13,7 +13,7 @@ using Slipline.Game.World;
 
 namespace Slipline.Content.Tests.Events;
 
-/// <summary>The week's cycle and its screens, in the whole game.</summary>
+/// <summary>The weekly cycle and its screens in the whole game.</summary>
 public sealed class WeeklyEventTests : IDisposable
 {
     private const GameModeHash Weave = GameModeHash.TrafficWeaveEvent;
@@ -47,7 +47,7 @@ public sealed class WeeklyEventTests : IDisposable
         _game.Pass(0.1f);
         Assert.Equal("5d 9h", _game.Find<OpenWeeklyEventsButton>()!.TimerLabel.Text);
 
-        // A week without a run pays nothing.
+        // A week without a run has no reward.
         var gems = Gems;
         var money = _game.Get<MoneyController>().GetActualSoftCurrencyCount();
         _game.SkipWeek();
@@ -138,7 +138,7 @@ public sealed class WeeklyEventTests : IDisposable
         var firstGates = gates.Select(static gate => gate.Id).ToList();
         AssertEveryGateStandsFree();
 
-        // Two gates alone would not leave the last place.
+        // The points of two gates alone would not be enough to leave the last place.
         _game.Get<MetaContext>().GetGroup(MetaMatcher.DriftTracker).Single().ReplaceGainedPoints(5000);
         var points = _game.DriveRun(run.ReplaceTimeLeft(16), GateDrifter.Good());
         Assert.Equal(firstGates.Count, gates.Count);
@@ -186,7 +186,7 @@ public sealed class WeeklyEventTests : IDisposable
         _game.Pass(1);
     }
 
-    /// <summary>The gates are data of their own, so a change of the harbour can put a container into one.</summary>
+    /// <summary>The gates are stored separately from the harbour's scenery, so a container could end up in one.</summary>
     private void AssertEveryGateStandsFree()
     {
         var map = _game.Get<IRaceMapSelector>().GetCurrentRaceMap()!.MapHash;

@@ -32,7 +32,7 @@ public class CampaignContentTests
             {
                 Assert.NotEmpty(race.MapIconAddress);
 
-                // The grid's second row must not stand before the loop's start, where it would count as a lap ahead.
+                // The second row of the grid must not be behind the start of the loop, where it would count as a lap ahead.
                 Assert.InRange(race.SplineSpawnOffset, 20, road.Length - 20);
                 Assert.Equal(race.EliminationDistances.Max(), race.EliminationDistances[0]);
                 foreach (var arch in race.EliminationDistances.AccumulatedFrom(race.SplineSpawnOffset).Select(road.Wrap))

@@ -2,7 +2,7 @@ using Slipline.Content.Maps;
 
 namespace Slipline.Content.Tests.Maps;
 
-/// <summary>The land that is drawn agrees with where cars drive.</summary>
+/// <summary>The drawn terrain matches the ground that cars drive on.</summary>
 public class LandTests
 {
     private const float Headroom = 7.2f;
@@ -18,7 +18,7 @@ public class LandTests
         var plan = MapList.Places.Single(place => place.Key == key);
         var road = new RoadLayout(plan);
         foreach (var mesh in BakedMap.Open(plan).Pieces.Select(static piece => piece.Mesh))
-        // The corners of a plant's picture are clear.
+        // The corners of plant textures are transparent.
         foreach (
             var index in mesh.Parts.Where(static (_, kind) => kind != (int)SurfaceKind.Plants).SelectMany(static part => part).Distinct()
         )

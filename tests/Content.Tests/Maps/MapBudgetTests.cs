@@ -3,14 +3,14 @@ using Slipline.Engine.Drawing;
 
 namespace Slipline.Content.Tests.Maps;
 
-/// <summary>What a machine without a graphics card can draw in time.</summary>
+/// <summary>Triangle limits for a machine without a graphics card.</summary>
 public class MapBudgetTests
 {
     private const int MostTriangles = 54_000;
     private const int UsualTriangles = 30_000;
     private const int MostDraws = 400;
 
-    // Half the angles of a picture of 16:9 with a vertical field of view of 62 degrees.
+    // Half the horizontal and vertical view angle, at 16:9 and a vertical field of view of 62 degrees.
     private const float HalfWide = 47;
     private const float HalfHigh = 31;
 

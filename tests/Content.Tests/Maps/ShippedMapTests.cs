@@ -3,12 +3,12 @@ using Slipline.Game.World;
 
 namespace Slipline.Content.Tests.Maps;
 
-/// <summary>Rules that every map of the game has to keep.</summary>
+/// <summary>Rules for every map of the game.</summary>
 public class ShippedMapTests
 {
     public static TheoryData<string> Hashes => [.. OpenMap.Hashes];
 
-    /// <summary>Roads and lanes are the same at all times of day.</summary>
+    /// <summary>One time of day for each place, since roads and lanes are the same at all times.</summary>
     public static TheoryData<string> Places => [.. OpenMap.Hashes.Where(static hash => hash.EndsWith("day"))];
 
     [Theory]
@@ -55,7 +55,7 @@ public class ShippedMapTests
                 Assert.True(isWalled, $"A car can leave the map at {distance} m.");
                 Assert.True(hit.Distance > edge, $"Something stands on the road at {distance} m.");
             }
-            // Along the road too, or a post would slip between two looks across it.
+            // Check in small steps along the road too, or a post could stand between two samples.
             for (var offset = width.FromX; offset <= width.ToX; offset += 0.25f)
             {
                 var (from, to) = (map.PlaceAt(distance, offset).Position, map.PlaceAt(distance + 7, offset).Position);
@@ -97,7 +97,7 @@ public class ShippedMapTests
                 lane => lane.IsForwardAlongSpline && MathF.Abs(lane.OffsetX - variant.PlayerSpawnOffset.X) < 0.01f
             );
             Assert.All(segment.Lines, lane => Assert.True(segment.Width.IsInRange(lane.OffsetX)));
-            // Traffic keeps to the right, and lanes are counted from the road's edge inwards: blinkers rely on it.
+            // Traffic drives on the right, and lanes are counted from the edge of the road inward. Turn signals rely on it.
             if (segment.Lines.Any(static lane => !lane.IsForwardAlongSpline))
                 Assert.All(segment.Lines, static lane => Assert.Equal(lane.IsForwardAlongSpline, lane.OffsetX > 0));
             foreach (var direction in segment.Lines.GroupBy(static lane => lane.IsForwardAlongSpline))

@@ -4,7 +4,7 @@ using Slipline.Game.World;
 
 namespace Slipline.Content.Tests.Maps;
 
-/// <summary>Rules that the traffic of every map has to keep, in every mode and at every density that the game can ask for.</summary>
+/// <summary>Rules for the traffic of every map, in every mode and at every density.</summary>
 public class ShippedTrafficTests
 {
     public static TheoryData<string> Places => [.. MapList.Places.Select(static place => place.Key)];
@@ -40,7 +40,7 @@ public class ShippedTrafficTests
                         ]
                 )
                 {
-                    // Beyond half a lap a car counts as left behind, and would be removed and made again for ever.
+                    // A car more than half a lap ahead counts as behind, and would be removed and spawned again for ever.
                     Assert.True(
                         start + longest <= half,
                         $"{where}: a car may appear {start + longest} m ahead, and half a lap is {half} m."
@@ -92,7 +92,7 @@ public class ShippedTrafficTests
             }
         }
 
-        // Battles and weaving are for highways only.
+        // Battles and weaving only take place on highways.
         if (!map.IsHighway)
             yield break;
         yield return ("Weaving", traffic.TrafficWeaveSpawnConfig.CreateLinesSpawnConfigs(1, half));

@@ -36,7 +36,7 @@ public sealed class SpeedBlurTests
 
     private static double Mean(Texture texture) => texture.Pixels.Where(static (_, i) => i % 4 == 0).Average(static value => value);
 
-    /// <summary>The mean difference between neighbouring texels.</summary>
+    /// <summary>The average difference between neighbouring texels.</summary>
     private static double Grain(Texture texture, bool alongTheRoad)
     {
         var step = alongTheRoad ? 4 * texture.Width : 4;

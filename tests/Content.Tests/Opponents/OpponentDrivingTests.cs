@@ -7,7 +7,7 @@ using Slipline.Game.Vehicle;
 
 namespace Slipline.Content.Tests.Opponents;
 
-/// <summary>A few cases of "bench -- opponents", and what only happens in a race that has gone wrong.</summary>
+/// <summary>A few cases of "bench -- opponents", and cases after a crash or a respawn.</summary>
 public class OpponentDrivingTests
 {
     [Fact]

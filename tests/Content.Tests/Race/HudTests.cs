@@ -7,7 +7,7 @@ using Slipline.Game.Race;
 
 namespace Slipline.Content.Tests.Race;
 
-/// <summary>The parts of the HUD that come and go by themselves, in a running game.</summary>
+/// <summary>HUD elements that appear and disappear by themselves during a race.</summary>
 public class HudTests
 {
     [Fact]

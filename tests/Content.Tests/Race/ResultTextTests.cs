@@ -5,7 +5,7 @@ using Slipline.Game.Ui;
 
 namespace Slipline.Content.Tests.Race;
 
-/// <summary>The finish screen shows no reasons and reward names today. The services that give them can be bound at any time.</summary>
+/// <summary>The bound services give the finish screen no reasons and reward names, so that these tests bind others.</summary>
 public class ResultTextTests
 {
     private static readonly IReadOnlyDictionary<string, string> English = GameTexts.Read("en");

@@ -11,7 +11,7 @@ public sealed class PlaceholderListTests : IRecycleViewAdapter
     private readonly List<string> _events = [];
     private readonly List<RectTransform> _created = [];
 
-    /// <summary>With the gaps, the entries begin at 0, 110, 370, 430, 940 and 1050. The window is 300 wide.</summary>
+    /// <summary>With the gaps, the entries begin at 0, 110, 370, 430, 940 and 1050. The viewport is 300 wide.</summary>
     private float[] _widths = [100, 250, 50, 500, 100, 100];
 
     public PlaceholderListTests()
@@ -35,7 +35,7 @@ public sealed class PlaceholderListTests : IRecycleViewAdapter
         _host.RunFrames(20);
         Assert.Equal("+2 +3 -0 -1", string.Join(' ', TakeEvents().Split(' ').Order(StringComparer.Ordinal)));
 
-        // Both edges of the wide entry lie outside the window.
+        // Both edges of the wide entry are outside the viewport.
         _view.ElementsLayout.RectTransform.AnchoredPosition = new(-500, 0);
         _host.RunFrames(2);
         Assert.Equal("-2", TakeEvents());

@@ -66,7 +66,7 @@ public class PriceButtonTests
     {
         var (wallet, purse) = (_container.Resolve<MoneyController>(), _container.Resolve<GemsController>());
         _button.SetPrices(CurrencyType.money, 1000, second, secondPrice);
-        // The button follows the balance.
+        // The button updates with the balance.
         wallet.IncreaseSoftCurrency(money);
         purse.IncreaseSoftCurrency(gems);
         _host.RunFrames(2);

@@ -4,7 +4,7 @@ namespace Slipline.Content.Tests.Sounds;
 
 public class GameSoundsTests
 {
-    /// <summary>These are repeated without end.</summary>
+    /// <summary>Clips that are played in a loop.</summary>
     private static readonly string[] Loops = ["road/", "traffic/car", "traffic/van", "traffic/truck"];
 
     public static TheoryData<string> Names => [.. GameSounds.All.Select(static sound => sound.Name)];

@@ -9,7 +9,7 @@ using Slipline.TableImport;
 
 namespace Slipline.Content.Tests.TableImport;
 
-/// <summary>The whole program, from the service's answer to what the game loads. Cells are separated by "|".</summary>
+/// <summary>The whole import, from the service's response to the data that the game loads. Cells are separated by "|".</summary>
 public sealed class ImportTests : IDisposable
 {
     private const string Campaign = """

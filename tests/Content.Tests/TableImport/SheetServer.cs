@@ -4,14 +4,14 @@ using System.Text;
 
 namespace Slipline.Content.Tests.TableImport;
 
-/// <summary>A spreadsheet service on the loopback address that gives one answer to every request.</summary>
+/// <summary>A local spreadsheet service that gives the same response to every request.</summary>
 internal sealed class SheetServer : IDisposable
 {
     public const string Key = "secret+key";
 
     private readonly TcpListener _listener = new(IPAddress.Loopback, 0);
 
-    /// <param name="body">Null: the server never answers.</param>
+    /// <param name="body">Null: the server never responds.</param>
     public SheetServer(string? body, string status = "200 OK")
     {
         _listener.Start();

@@ -6,7 +6,7 @@ using Slipline.Game.World;
 
 namespace Slipline.Content.Tests.Traffic;
 
-/// <summary>Traffic with the real car and the real camera.</summary>
+/// <summary>Traffic in the whole game, with the real car and camera.</summary>
 public sealed class TrafficInTheGameTests : IDisposable
 {
     private const int Coast = 0,
@@ -61,7 +61,7 @@ public sealed class TrafficInTheGameTests : IDisposable
         _game.Drive(new KeyHolder(Key.Space), 3);
         var hpAtRest = _game.Player!.Hp;
         _game.Drive(new KeyHolder(Key.Space), 9);
-        // When the next car comes down this lane is a matter of chance.
+        // The time until the next car in this lane is random.
         for (var seconds = 0; seconds < 30 && !Cars.Any(HasStopped); seconds++)
             _game.Drive(new KeyHolder(Key.Space), 1);
         Assert.Contains(Cars, HasStopped);
@@ -95,7 +95,7 @@ public sealed class TrafficInTheGameTests : IDisposable
         void Choose(ISegmentButtonsBlock row, int index) => _game.PressOnce(((TabButton)((SegmentButtonsBlock)row).Buttons[index]).Button);
     }
 
-    /// <summary>Sits beside a driver and notes every car that appears or vanishes in the picture.</summary>
+    /// <summary>Drives, and records every car that appears or disappears in view.</summary>
     private sealed class Eye(PlayedGame game, Driver driver) : Driver
     {
         private const float Sight = 380,

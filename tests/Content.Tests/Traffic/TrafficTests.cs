@@ -26,7 +26,7 @@ public class TrafficTests
     public void The_fastest_traffic_keeps_its_lane_in_the_bends_of_the_harbour()
     {
         var drive = new TrafficDrive("harbour", 150, TrafficDensityPreset.Extreme, TrafficSpeedPreset.Insane);
-        drive.Keep(6, 150); // Beside the road, out of their way.
+        drive.Keep(6, 150); // Beside the road, where the player blocks no car.
         Assert.InRange(Watch(drive, 60).AverageCars, 10, 60);
     }
 

@@ -3,7 +3,7 @@ using Slipline.Engine.Sound;
 
 namespace Slipline.Engine.Desktop.Tests.Sound;
 
-/// <summary>Plays sounds into a WAV file, without a sound card, and measures what is in it.</summary>
+/// <summary>Plays sounds into a WAV file without a sound card, and measures the samples.</summary>
 public sealed class SoundCardTests : IDisposable
 {
     private const int Rate = 48000;
@@ -45,7 +45,7 @@ public sealed class SoundCardTests : IDisposable
             }
         );
 
-    /// <summary>Runs the game and gives both ears' part of it, read back from the file.</summary>
+    /// <summary>Runs the game and returns both channels, read from the file.</summary>
     private (float[] Left, float[] Right) Hear(float seconds, Action? eachFrame = null)
     {
         var samples = new short[(int)(seconds * 50) * 1920];

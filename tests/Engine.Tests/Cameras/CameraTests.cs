@@ -113,7 +113,7 @@ public class CameraTests
         Wait(0.8f);
         Assert.InRange(axis.Value, -6, 0);
 
-        // Half a turn goes round on the side that the centre's sign names.
+        // For a half turn, the sign of the centre decides the direction.
         axis.Recentre();
         Wait(1);
         axis.Center = -180;

@@ -22,7 +22,7 @@ public class BodyTests
         _ground.Steps(1);
         Assert.Equal(1, body.Velocity.X, 4);
 
-        // A push to the right at the front turns the body to the right.
+        // An impulse to the right at the front turns the body to the right.
         body.AddForceAt(new Vector3(1, 0, 0), body.Position + Vector3.UnitZ, ForceMode.Impulse);
         _ground.Steps(1);
         Assert.True(body.AngularVelocity.Y > 0.1f);
@@ -53,14 +53,14 @@ public class BodyTests
         var last = body.Transform.Position.X;
         for (var i = 0; i < 20; i++)
         {
-            // 200 frames a second over 50 steps a second: even movement, a quarter of a step each.
+            // With 200 frames and 50 steps per second, each frame moves the body by a quarter of a step.
             _ground.Host.Frame(0.005f);
             Assert.Equal(0.25f, body.Transform.Position.X - last, 0.002f);
             last = body.Transform.Position.X;
         }
         Assert.All(seen, static gap => Assert.Equal(0, gap));
 
-        // A written place counts at once, and is neither drawn from the old one nor turned back by the next step.
+        // A written position applies at once. Neither the interpolation nor the next step may restore the old one.
         _ground.Host.Frame(0.005f);
         var turn = body.Rotation;
         body.Transform.Position = new Vector3(-300, 60, 5);
@@ -105,7 +105,7 @@ public class BodyTests
         Assert.True(_ground.Physics.RayCast(new Vector3(-0.9f, 60, 1.9f), -Vector3.UnitY, 20, out var hit));
         Assert.Equal(50.5f, hit.Point.Y, 3);
 
-        // A push at the object's middle is no longer one at its centre.
+        // After the centre of mass has moved, an impulse at the object's origin turns the body.
         body.AddForceAt(new Vector3(0, 0, 5), body.Position, ForceMode.Impulse);
         _ground.Steps(1);
         Assert.True(body.AngularVelocity.Y > 0.1f);
@@ -146,7 +146,7 @@ public class BodyTests
         Assert.True(physics.RayCast(new Vector3(7, 1000, 7), -Vector3.UnitY, 3000, out hit, Layers.Mask(Layers.Ground)));
         Assert.Equal(1000, hit.Distance, 0.01f);
 
-        // A long box turned by 45 degrees reaches further ahead and further to the side.
+        // A long box that is rotated by 45 degrees reaches further ahead and further to the side.
         var turned = Angles.FromEuler(0, 45, 0);
         Assert.True(physics.BoxCast(from, new Vector3(0.5f, 0.5f, 0.5f), turned, Vector3.UnitZ, 100, out hit));
         Assert.Equal(4 - 0.7071f, hit.Distance, 0.01f);

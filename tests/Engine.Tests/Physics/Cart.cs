@@ -2,7 +2,7 @@ using Slipline.Engine.Physics;
 
 namespace Slipline.Engine.Tests.Physics;
 
-/// <summary>A box on four wheels: 1,200 kg, steered in front and driven behind.</summary>
+/// <summary>A box on four wheels: 1,200 kg, front steering, rear drive.</summary>
 internal sealed class Cart
 {
     public const float Mass = 1200;

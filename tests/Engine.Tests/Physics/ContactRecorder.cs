@@ -2,7 +2,7 @@ using Slipline.Engine.Physics;
 
 namespace Slipline.Engine.Tests.Physics;
 
-/// <summary>Notes what it hears.</summary>
+/// <summary>Records all contact and sensor events.</summary>
 internal sealed class ContactRecorder : Component, ICollisionListener, ITriggerListener
 {
     public List<string> Heard { get; } = [];
@@ -11,7 +11,7 @@ internal sealed class ContactRecorder : Component, ICollisionListener, ITriggerL
     public ContactPoint FirstContact { get; private set; }
     public Vector3 LastImpulse { get; private set; }
 
-    /// <summary>The kinds of report, without the repeated ones.</summary>
+    /// <summary>The events without repetitions.</summary>
     public string Story => string.Join(" ", Heard.Where((word, i) => i == 0 || word != Heard[i - 1]));
 
     public void OnCollisionEnter(Collision collision)

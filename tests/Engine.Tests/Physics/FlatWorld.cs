@@ -2,7 +2,7 @@ using Slipline.Engine.Physics;
 
 namespace Slipline.Engine.Tests.Physics;
 
-/// <summary>A game with a flat floor at height 0, advanced in whole physics steps.</summary>
+/// <summary>A game with a flat floor at height 0, which runs in whole physics steps.</summary>
 internal sealed class FlatWorld
 {
     public FlatWorld(float slopeDegrees = 0)

@@ -19,7 +19,7 @@ public class ReportTests
         while (_ear.Heard.Count == 0)
             _ground.Steps(1);
 
-        // What the step gave to the slow body is exactly the push that was reported to it.
+        // The reported impulse equals the change of the slow body's momentum.
         Assert.Equal(3 * slow.Velocity.X, other.FirstImpulse.X, 0.01f);
         Assert.Equal(-other.FirstImpulse.X, _ear.FirstImpulse.X, 4);
         Assert.True(other.FirstImpulse.X > 10);
@@ -87,7 +87,7 @@ public class ReportTests
     [Fact]
     public void Colliders_of_one_body_follow_their_own_layers()
     {
-        // A body with a small box for traffic and a large one for everybody else.
+        // A body with a small box for traffic and a large one for all other layers.
         var car = new SceneObject("car") { Layer = Layers.PvpBotPlayerInteraction };
         car.Transform.Position = new Vector3(0, 20, 0);
         car.Add(new BoxCollider { Size = new Vector3(2, 1, 4) });

@@ -19,7 +19,7 @@ public class WheelTests
         ground.Steps(500);
         Assert.Equal(0, 1000 * Vector3.Distance(parked, cart.Body.Position), 0.5f);
 
-        // Let go, it rolls down as fast as the slope has it.
+        // Without the brake, it rolls down as fast as the slope accelerates it.
         cart.Brake(0);
         ground.Steps(100);
         if (slope > 0 && yaw is 0 or 180)
@@ -32,7 +32,7 @@ public class WheelTests
         var ground = new FlatWorld();
         var cart = new Cart(ground, new Vector3(0, 3, 0));
         var highest = 0f;
-        // A wheel has ground and a place on it, or neither: also where it only just misses.
+        // A grounded wheel always reports its contact, even at the very end of its reach.
         void Check() => Assert.Equal(cart.Wheels[0].IsGrounded, cart.Wheels[0].GetGroundHit(out var touch) && touch.Collider != null);
         ground.Steps(50, Check);
         ground.Steps(200, () => highest = MathF.Max(highest, cart.Body.Position.Y));
@@ -42,7 +42,7 @@ public class WheelTests
         Assert.InRange(highest - cart.Body.Position.Y, 0, 0.2f);
         Assert.Equal(Vector3.UnitY, hit.Normal);
 
-        // The wheel is seen standing on the ground.
+        // The visible wheel stands on the ground.
         cart.Wheels[0].GetWorldPose(out var place, out _);
         Assert.Equal(cart.Wheels[0].Radius, place.Y, 0.002f);
     }

@@ -9,7 +9,7 @@ public class KillTests
     private const int FoldersKilledAtOnce = 15;
     private const int LongestLifeMs = 60;
 
-    /// <summary>A program that saves all the time is killed again and again: nothing that it called safe is ever lost.</summary>
+    /// <summary>Kills a program that saves continuously, many times. No state that it reported as saved may be lost.</summary>
     [Fact]
     public void Saved_states_survive_a_kill_at_any_moment()
     {

@@ -93,7 +93,7 @@ public sealed class SaveFolderTests : IDisposable
         var (goods, money) = (folder.Open("settings"), folder.Open("progress"));
         Assert.True(folder.Flush());
 
-        // A folder in the way of the file: writing fails as it does on a full disk.
+        // A folder in place of the file makes writing fail, as a full disk would.
         Directory.CreateDirectory(File("settings.json.new"));
         goods.Set("car", 1);
         money.Set("coins", 5);

@@ -93,7 +93,7 @@ public class FocusTests : UiFixture
         Button[] menu = [AddButton("race", 100, 500), AddButton("store", 100, 400)],
             store = [AddButton("on", 900, 500), AddButton("back", 50, 1000)];
         (menu[0].IsMain, store[1].IsBack) = (true, true);
-        // Screens have roots of their own.
+        // Each screen has a root of its own.
         foreach (var button in store)
             button.Transform.SetParent(Element(Canvas.RectTransform, 0, 0, 1920, 1080), keepWorldPlace: false);
         menu[1].Clicked += () => Open(store, menu);

@@ -34,7 +34,7 @@ public class StackTests : UiFixture
         return rect;
     }
 
-    /// <summary>Left, top, width and height, from the stack's upper left corner.</summary>
+    /// <summary>Left, top, width and height, relative to the stack's upper left corner.</summary>
     private static Vector4 PlaceIn(Stack stack, RectTransform rect)
     {
         var corner = stack.RectTransform.InverseTransformPoint(rect.TransformPoint(new Vector3(rect.Rect.Min.X, rect.Rect.Max.Y, 0)));

@@ -3,7 +3,7 @@ using Slipline.Engine.Ui;
 
 namespace Slipline.Engine.Tests.Ui;
 
-/// <summary>A canvas of 1920 × 1080 units on a screen of half the size, and a font whose letters are all half a size wide.</summary>
+/// <summary>A canvas of 1920 × 1080 units on a screen of half the size, and a font whose letters are all half a type size wide.</summary>
 public abstract class UiFixture
 {
     protected static readonly Font Font = MakeFont();
@@ -21,7 +21,7 @@ public abstract class UiFixture
 
     protected void Frame() => Host.Frame(0.02f);
 
-    /// <summary>An element with its lower left corner at a place of its parent.</summary>
+    /// <summary>Creates an element with its lower left corner at a position in its parent.</summary>
     protected RectTransform Element(RectTransform parent, float x, float y, float width, float height)
     {
         var rect = new RectTransform();
@@ -33,7 +33,7 @@ public abstract class UiFixture
     protected T Add<T>(T component, float x, float y, float width, float height)
         where T : Component => Element(Canvas.RectTransform, x, y, width, height).SceneObject.Add(component);
 
-    /// <summary>Moves the pointer to a place of the canvas.</summary>
+    /// <summary>Moves the pointer to a position on the canvas.</summary>
     protected void Point(float x, float y) => Host.Input.Pointer = Canvas.ToScreen(new Vector2(x, y));
 
     protected void Press(float x, float y)

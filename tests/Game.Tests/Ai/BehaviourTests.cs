@@ -18,7 +18,7 @@ public class BehaviourTests
     private readonly GameEntity _bot;
     private readonly GameEntity _player;
 
-    // The opponent is 5 m behind at 150 km/h and wants 180; the player does 108 of 216.
+    // The opponent is 5 m behind at 150 km/h, with a target of 180. The player drives at 108 of 216 km/h.
     public BehaviourTests()
     {
         _bot = CreateEntity.Empty().AddId(BotId).AddSplineTotalTravelDistance(95).AddSpeedKmh(150).AddTargetSpeed(50);

@@ -3,7 +3,9 @@ using Slipline.Game.World;
 
 namespace Slipline.Game.Tests.Ai;
 
-/// <summary>A car 2 m wide and 4 m long at distance 0, on a road of ±7 m. It passes a car like itself 2.4 m beside it.</summary>
+/// <summary>
+/// A car 2 m wide and 4 m long at distance 0, on a road from -7 to 7 m. It passes a car of its own size at 2.4 m beside it.
+/// </summary>
 public class PathfindingTests
 {
     private readonly TestRace _race = new();

@@ -3,13 +3,16 @@ using Slipline.Game.Modes;
 
 namespace Slipline.Game.Tests.Architecture;
 
-/// <summary>Holds the direction between the folders of Game. Folders are found by their namespaces, so new ones are covered.</summary>
+/// <summary>Checks which folders of Game may use each other. Folders are found by their namespaces, so that new ones are covered.</summary>
 public class DirectionTests
 {
     private const string Root = "Slipline.Game.";
     private const string AnyMode = "*";
 
-    /// <summary>Who may name a concrete mode or event: a folder ("App") or one type ("Menu.MenuScreen"), and what it may name.</summary>
+    /// <summary>
+    /// Users that may name a concrete mode or event: a folder ("App") or one type ("Menu.MenuScreen"), and what it may
+    /// name.
+    /// </summary>
     private static readonly (string User, string Mode)[] Exceptions =
     [
         // The composition.
@@ -59,7 +62,7 @@ public class DirectionTests
         AssertNone(modes.SelectMany(static mode => Uses("", mode).Where(use => !MayName(use.User, mode))));
     }
 
-    /// <summary>Anywhere else the rule above would not see it.</summary>
+    /// <summary>The rule above only covers modes that have their own namespace.</summary>
     [Fact]
     public void Every_mode_has_a_namespace_of_its_own() =>
         Assert.All(
@@ -73,7 +76,7 @@ public class DirectionTests
         IsWithin(user, mode)
         || Exceptions.Any(allowed => IsWithin(user, allowed.User) && (allowed.Mode == AnyMode || allowed.Mode == mode));
 
-    /// <summary>Also true for a nested type ("Outer+Inner") and a generic one ("Name`1").</summary>
+    /// <summary>Also matches nested types ("Outer+Inner") and generic ones ("Name`1").</summary>
     private static bool IsWithin(string type, string scope) =>
         type.StartsWith(scope) && (type.Length == scope.Length || type[scope.Length] is '.' or '+' or '/' or '`');
 

@@ -23,7 +23,7 @@ public class NamespaceTests
                 continue;
 
             var declared = File.ReadLines(file).FirstOrDefault(static line => line.StartsWith(Keyword))?[Keyword.Length..].TrimEnd(';');
-            // A file may supply a type that an older framework lacks.
+            // A file may define a type that an older framework lacks.
             if (declared != null && !declared.StartsWith("System.") && !Allowed(folders).Contains(declared))
                 wrong.Add($"{path} is in {declared}, not in {string.Join(" or ", Allowed(folders))}.");
         }
@@ -38,7 +38,7 @@ public class NamespaceTests
             yield return Namespace(folders.Take(3));
     }
 
-    /// <summary>The program's own project is not named twice.</summary>
+    /// <summary>The program's own project adds nothing to its namespace.</summary>
     private static string Namespace(IEnumerable<string> folders) => string.Join('.', folders.Prepend("Slipline").Distinct());
 
     private static string SourceFolder([CallerFilePath] string thisFile = "") =>

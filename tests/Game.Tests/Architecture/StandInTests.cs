@@ -4,7 +4,7 @@ using Slipline.Game.World;
 
 namespace Slipline.Game.Tests.Architecture;
 
-/// <summary>Do-nothing services and parts take the place of real ones, so callers must get a usable answer from every member.</summary>
+/// <summary>Null services replace real ones, so every member must return a usable value.</summary>
 public class StandInTests
 {
     public static TheoryData<Type> StandIns =>
@@ -35,7 +35,7 @@ public class StandInTests
         }
     }
 
-    /// <summary>A map without a road has no spline object to give, and says so.</summary>
+    /// <summary>A map without a road has no spline object, and throws.</summary>
     private static bool Refuses(Type type) => type == typeof(DummyRaceMapSpline);
 
     private static object? Neutral(Type type) =>

@@ -60,7 +60,7 @@ public class EntityTests
             seen.Add(car.Id);
             if (car.Id == 0)
             {
-                // The destroyed object is taken for the new entity, which this walk must not meet.
+                // The pooled object is reused for the new entity, which this enumeration must skip.
                 _contexts.game.GetEntityWithId(3)!.Destroy();
                 _contexts.game.CreateEntity().AddId(9).AddSpeed(9);
             }

@@ -144,7 +144,7 @@ public class RaceTests
         Assert.Single(heard, "1 enter wall player");
         Assert.Empty(_race.Contexts.game.GetGroup(GameMatcher.CollisionCallback));
 
-        // Whoever ends between two steps takes its contacts with it.
+        // Destroying an object between two steps also ends its contacts.
         heard.Clear();
         other.Rigidbody.Teleport(player.Rigidbody.Position + new Vector3(0, 0.9f, 0), Quaternion.Identity);
         player.isDestructed = true;

@@ -4,7 +4,7 @@ using Slipline.Game.Scoring;
 
 namespace Slipline.Game.Tests.Events;
 
-/// <summary>The points of both runs, without a car: the systems are fed with the contacts that one would report.</summary>
+/// <summary>The points of both weekly events, without a car: the tests set the contacts that the systems read.</summary>
 public class EventScoringTests
 {
     private readonly TestRace _race;

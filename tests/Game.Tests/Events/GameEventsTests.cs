@@ -4,7 +4,7 @@ using Slipline.Game.Events;
 
 namespace Slipline.Game.Tests.Events;
 
-/// <summary>The cycle of an event, with parts that write down what they are told.</summary>
+/// <summary>The cycle of an event, with stubs that record their calls.</summary>
 public class GameEventsTests
 {
     private const int Id = 0;
@@ -102,7 +102,7 @@ public class GameEventsTests
         Assert.True(Saved.HasLastStartDate(other) && Saved.IsEventIndexChanged(other));
         Assert.Equal(default, Saved.FindLastStartDate(other));
 
-        // Only the weekly events have a start of their own, which takes the place of the given date.
+        // Only weekly events have a start date of their own, which replaces the given one.
         var monday = SundayEvening.AddHours(10);
         Clock.Now = monday;
         Saved.SaveLastStartDate(other, monday);

@@ -55,7 +55,7 @@ public class AssetTests
         Assert.Equal("coupé", _host.Run(patient));
         Assert.True(cars.TryGetLoadedAsset("car", out _) && cars.LoadAsync("car").IsCompleted);
 
-        // Nothing is not kept: the next one who asks gets what is there then.
+        // A missing asset is not cached: the next request finds it if it exists by then.
         cars.Unload("car");
         _car = new();
         _car.SetException(new InvalidOperationException("No paint."));
@@ -89,7 +89,7 @@ public class AssetTests
         Assert.Equal([true, false], garage.Roots.Select(static r => r.ActiveSelf));
         Assert.Same(garage, _host.Scenes.Active);
 
-        // What the game switches off while the scene is shown stays off here, but not in a scene known by its number.
+        // Objects that were deactivated while the scene was shown stay inactive, unlike in a scene that is addressed by its number.
         garage.Roots[0].SetActive(false);
         byKey.HideSceneAndSaveRootObjectsActiveStatus("garage");
         byKey.ShowSceneAndRestoreRootObjectsActiveStatus("garage");

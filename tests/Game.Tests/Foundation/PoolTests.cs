@@ -37,7 +37,7 @@ public class PoolTests
         Assert.Same(first, pool.RetrieveElement(Vector3.UnitZ, Quaternion.Identity, second.Transform));
         Assert.True(first.IsLive && first.Transform.Position == Vector3.UnitZ && first.Transform.Parent == second.Transform);
 
-        // One that ended while it waited is not handed out.
+        // An element that was destroyed in the pool is not returned.
         pool.ReturnElement(first);
         first.SceneObject.DestroyNow();
         var third = pool.RetrieveElement(Vector3.Zero, Quaternion.Identity);

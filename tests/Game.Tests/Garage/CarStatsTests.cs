@@ -112,7 +112,7 @@ public class CarStatsTests
         Assert.Equal(paint, JsonSerializer.Deserialize<ColorMaterialInfo>(json));
     }
 
-    /// <summary>Notes every report, whichever the game learns to make.</summary>
+    /// <summary>Records every analytics call, including future ones.</summary>
     public class AnalyticsRecorder : DispatchProxy
     {
         public List<string> Reports { get; } = [];

@@ -5,7 +5,7 @@ using Slipline.Game.Garage;
 
 namespace Slipline.Game.Tests.Garage;
 
-/// <summary>The routes that no collection of the game uses, over the three test cars, of which the first is owned.</summary>
+/// <summary>Ways to unlock that no collection of the game uses, with three test cars, of which the first is owned.</summary>
 public class SkinUnlockerTests
 {
     private static readonly Row[] Rows = [new(2), new(1), new(3)];

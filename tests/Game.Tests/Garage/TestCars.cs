@@ -5,7 +5,7 @@ using Slipline.Game.Garage;
 
 namespace Slipline.Game.Tests.Garage;
 
-/// <summary>A small catalogue: cars 1, 2, 3 with the same stat tables, car 1 to begin with.</summary>
+/// <summary>A small catalogue: cars 1, 2 and 3 with the same stats, of which the player owns car 1.</summary>
 internal sealed class TestCars(ValueStore values)
     : SkinControllerSelectionImpl<PlayerCarSkinConfigEntity>(
         new SecureSaveLoad(values, new DefaultJsonParser()),

@@ -61,7 +61,7 @@ public class TravelTests
         }
     }
 
-    /// <summary>Names a call by the state that it asks for, or else by its own name.</summary>
+    /// <summary>Records each call by the state that it requests, or else by its name.</summary>
     public class Witness : DispatchProxy
     {
         public Func<string, Task> Answer { get; set; } = null!;

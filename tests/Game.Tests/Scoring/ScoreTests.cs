@@ -6,7 +6,7 @@ using Slipline.Game.Scoring;
 
 namespace Slipline.Game.Tests.Scoring;
 
-/// <summary>Points of driving, without a car: the systems are fed with what they would read from one.</summary>
+/// <summary>Driving points without a car: the tests set the values that the systems read.</summary>
 public class ScoreTests
 {
     private static readonly Dictionary<string, float> Numbers = new()

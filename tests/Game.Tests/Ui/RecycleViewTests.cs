@@ -10,7 +10,7 @@ public class RecycleViewTests : ScreenFixture, IRecycleViewAdapter
 
     public RecycleViewTests()
     {
-        // A window 300 wide on two rows of cells of 100 with gaps of 10.
+        // A viewport 300 wide on two rows of cells of 100 with gaps of 10.
         var window = Add(Canvas.SceneObject, new Vector2(300, 210));
         var content = Add(window.SceneObject, new Vector2(100, 210));
         var mark = Add(window.SceneObject, Vector2.Zero);

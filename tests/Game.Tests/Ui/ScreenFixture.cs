@@ -4,7 +4,7 @@ using Slipline.Game.Ui;
 
 namespace Slipline.Game.Tests.Ui;
 
-/// <summary>A game with the screen service, and screens that write down what happens to them.</summary>
+/// <summary>A game with the screen service, and screens that record their callbacks.</summary>
 public abstract class ScreenFixture
 {
     protected const float FadeSeconds = 0.2f;

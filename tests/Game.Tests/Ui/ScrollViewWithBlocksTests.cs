@@ -3,7 +3,7 @@ using Slipline.Game.Ui;
 
 namespace Slipline.Game.Tests.Ui;
 
-/// <summary>Three blocks of 400 units in a window of 500.</summary>
+/// <summary>Three blocks of 400 units in a viewport of 500.</summary>
 public class ScrollViewWithBlocksTests : ScreenFixture
 {
     private readonly ScrollViewWithBlocks _view;

@@ -3,7 +3,7 @@ using Slipline.Game.Vehicle;
 
 namespace Slipline.Game.Tests.Vehicle;
 
-/// <summary>A car without looks on a flat floor, updated frame by frame.</summary>
+/// <summary>A car without a visible model on a flat floor, updated frame by frame.</summary>
 internal sealed class BareCar
 {
     public BareCar(Func<BehaviorType, BehaviorType>? tune = null)

@@ -24,7 +24,7 @@ public class CarControllerTests
         Assert.Equal(2, Car.CurrentGear);
         Assert.InRange(shifted, 75.8f, 80);
 
-        // It comes back down a little below the speed at which it went up.
+        // It shifts down at a slightly lower speed than it shifted up.
         while (Car.CurrentGear == 2 && Car.SpeedKmh > 20)
             _bare.Drive(1, brake: 0.3f);
         Assert.InRange(Car.SpeedKmh, shifted - 30, shifted - 9);

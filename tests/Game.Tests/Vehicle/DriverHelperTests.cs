@@ -3,7 +3,7 @@ using Slipline.Game.Vehicle;
 
 namespace Slipline.Game.Tests.Vehicle;
 
-/// <summary>The helpers that no shipped car uses, each against the same car without it.</summary>
+/// <summary>Driving aids that no shipped car uses, each compared with the same car without it.</summary>
 public class DriverHelperTests
 {
     [Theory]

@@ -17,7 +17,7 @@ public class EngineVoiceTests
             voice.Rpm = rpm;
             Listen(voice, 1);
             var sound = Listen(voice, 1);
-            // All cylinders fire once in two turns: whatever repeats is a multiple of that.
+            // All cylinders fire once in two turns, so every periodic frequency is a multiple of half the engine speed.
             float[] orders = [.. Enumerable.Range(1, 40).Select(order => Power(sound, order * rpm / 120, voice.SampleRate) / Power(sound))];
             Assert.InRange(orders.Sum(), 0.6f, 1.01f);
             Assert.InRange(orders.Max(), 0, 0.7f);

@@ -4,7 +4,7 @@ namespace Slipline.Game.Tests.World;
 
 public class RoadSplineTests
 {
-    // About 200 m across, bends of very different sharpness.
+    // A loop about 200 m across, with bends of very different radius.
     private static readonly Vector3[] Knots =
     [
         new(0, 0, 0),

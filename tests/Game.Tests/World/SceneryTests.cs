@@ -39,7 +39,7 @@ public class SceneryTests
         Assert.Equal(first.Position.Z - step * 12, second.Position.Z, 0.01f);
         Assert.Equal(facing, Vector3.Transform(Vector3.UnitZ, first.Rotation).Z, 0.01f);
 
-        // 100 m further the next train comes round, and the first has lost its view.
+        // After 100 m the next train appears, and the first one has lost its view.
         player.ReplaceSplineTravelDistanceInLoop(800);
         TrainsControllersMediator.Execute();
         Assert.False(view.SceneObject.ActiveInHierarchy);

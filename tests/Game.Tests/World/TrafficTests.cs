@@ -169,7 +169,7 @@ public class TrafficTests
         var player = CreateEntity.Empty().AddId(2);
         var opponent = CreateEntity.Empty().AddId(3);
         player.isHitableWithBackgroundCar = opponent.isHitableWithBackgroundCar = true;
-        CreateEntity.Empty().AddId(4); // Traffic that bumps into traffic changes nothing.
+        CreateEntity.Empty().AddId(4); // Collisions between traffic cars have no effect.
 
         Assert.False(AfterContact(4, isEnter: true));
         Assert.True(AfterContact(2, isEnter: true));
