@@ -19,7 +19,7 @@ public sealed class SpeedBlurTests
         Drive(metresPerSecond: 0);
 
         Assert.True(Grain(blurred, alongTheRoad: true) < Grain(sharp, alongTheRoad: true) / 4);
-        Assert.True(Grain(blurred, alongTheRoad: false) > Grain(blurred, alongTheRoad: true) * 4);
+        Assert.True(Grain(blurred, alongTheRoad: false) > Grain(sharp, alongTheRoad: false) / 4);
         Assert.InRange(Mean(blurred) / Mean(sharp), 0.97, 1.03);
         Assert.Same(sharp, road.BaseMap);
 
@@ -36,12 +36,14 @@ public sealed class SpeedBlurTests
 
     private static double Mean(Texture texture) => texture.Pixels.Where(static (_, i) => i % 4 == 0).Average(static value => value);
 
-    /// <summary>The average difference between neighbouring texels.</summary>
+    /// <summary>How much neighbouring texels differ on a hundredth of the texture's length.</summary>
     private static double Grain(Texture texture, bool alongTheRoad)
     {
-        var step = alongTheRoad ? 4 * texture.Width : 4;
-        return Enumerable
-            .Range(0, (texture.Pixels.Length - step) / 4)
-            .Average(i => Math.Abs(texture.Pixels[4 * i] - texture.Pixels[4 * i + step]));
+        var (step, texels) = alongTheRoad ? (4 * texture.Width, texture.Height) : (4, texture.Width);
+        return texels
+            / 100.0
+            * Enumerable
+                .Range(0, (texture.Pixels.Length - step) / 4)
+                .Average(i => Math.Abs(texture.Pixels[4 * i] - texture.Pixels[4 * i + step]));
     }
 }

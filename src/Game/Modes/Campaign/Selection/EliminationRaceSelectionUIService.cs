@@ -53,10 +53,14 @@ public sealed class EliminationRaceSelectionUIService(
 
     private void ShowCards() => ui.InstantShow<EliminationRaceSelectionScreen, EliminationRaceSelectionScreenUIEntity>(Actions);
 
-    private Task ReturnToModesAsync() =>
-        travel.IsUnderWay
-            ? Task.CompletedTask
-            : Task.WhenAll(modeSelection.AnimateSlideShowAsync(), ui.HideAsync<EliminationRaceSelectionScreen>());
+    private Task ReturnToModesAsync()
+    {
+        if (travel.IsUnderWay)
+            return Task.CompletedTask;
+
+        CloseWarning();
+        return Task.WhenAll(modeSelection.AnimateSlideShowAsync(), ui.HideAsync<EliminationRaceSelectionScreen>());
+    }
 
     private void Click_RaceCard()
     {
