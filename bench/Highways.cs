@@ -7,7 +7,7 @@ namespace Slipline.Bench;
 
 /// <summary>
 /// Drives free rides of 99 s with the three racing drivers and with blind ones: highways [MAPS] [CARS] [RUNS] [DRIVERS], lists with
-/// commas. Fails if the bold driver stays below 80 % of the top speed, or a blind one reaches 80 % of his pace or 60 % of his pay.
+/// commas. Fails if the bold driver stays below 80 % of the top speed, or a blind one reaches 80 % of that pace or 60 % of that pay.
 /// </summary>
 internal static class Highways
 {

@@ -12,7 +12,7 @@ internal static class TrafficHour
     private const int Thirds = 3;
 
     /// <summary>Allowed growth over the earlier maximum, since pools grow to the fullest road so far.</summary>
-    private const float Chance = 1.15f;
+    private const float AllowedGrowth = 1.15f;
 
     public static int Run(string[] wishes)
     {
@@ -35,7 +35,7 @@ internal static class TrafficHour
             );
         }
         foreach (var (early, late) in before.Zip(counts))
-            if (late.Count > early.Count * Chance + 2)
+            if (late.Count > early.Count * AllowedGrowth + 2)
                 watch.Complaints.Add($"There are {late.Count} {late.What} now, after {early.Count}.");
 
         Console.WriteLine(

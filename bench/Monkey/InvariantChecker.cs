@@ -25,9 +25,9 @@ namespace Slipline.Bench;
 internal sealed class InvariantChecker
 {
     private const int DiaryLines = 30;
-    private const float AtOnce = 0,
-        AnAnimation = 1.2f,
-        ALongWait = 15;
+    private const float Immediately = 0,
+        AnimationSeconds = 1.2f,
+        LongestWait = 15;
 
     /// <summary>Loading screens run on real time.</summary>
     private static readonly TimeSpan LongestLoading = TimeSpan.FromSeconds(10);
@@ -103,7 +103,7 @@ internal sealed class InvariantChecker
         };
         _rules =
         [
-            new("Money is below zero", AtOnce, () => purses.Any(static purse => purse.GetActualSoftCurrencyCount() < 0)),
+            new("Money is below zero", Immediately, () => purses.Any(static purse => purse.GetActualSoftCurrencyCount() < 0)),
             new(
                 "The garage shows other money than there is",
                 5,
@@ -112,33 +112,33 @@ internal sealed class InvariantChecker
                     && _ui.IsHidden<WeeklyEventsRewardScreen>()
                     && purses.Any(static purse => purse.GetVisualSoftCurrencyCount() != purse.GetActualSoftCurrencyCount())
             ),
-            new("Nothing can be pressed", ALongWait, () => game.Host.Ui.Focused == null && ControlsInReach().Count == 0, LongestLoading),
-            new("The curtain stays", ALongWait, _ui.IsShown<LoadingCurtainBetweenMenuAndGame>, LongestLoading),
-            new("Two screens lie over each other", AnAnimation, () => !_travel.IsUnderWay && FullScreens.Count(_ui.IsShown) > 1),
+            new("Nothing can be pressed", LongestWait, () => game.Host.Ui.Focused == null && ControlsInReach().Count == 0, LongestLoading),
+            new("The curtain stays", LongestWait, _ui.IsShown<LoadingCurtainBetweenMenuAndGame>, LongestLoading),
+            new("Two screens lie over each other", AnimationSeconds, () => !_travel.IsUnderWay && FullScreens.Count(_ui.IsShown) > 1),
             new(
                 "The garage has no screen",
-                AnAnimation,
+                AnimationSeconds,
                 () => IsInGarage && !FullScreens.Any(_ui.IsShown) && _ui.IsHidden<MenuCarPreviewScreen>()
             ),
-            new("A race's screen is in the garage", AtOnce, () => IsInGarage && RaceScreens.Any(_ui.IsShown)),
-            new("A garage's screen is on the road", AtOnce, () => IsInRace && GarageScreens.Any(_ui.IsShown)),
+            new("A race's screen is in the garage", Immediately, () => IsInGarage && RaceScreens.Any(_ui.IsShown)),
+            new("A garage's screen is on the road", Immediately, () => IsInRace && GarageScreens.Any(_ui.IsShown)),
             new(
                 "The top bar is over the road",
-                AnAnimation,
+                AnimationSeconds,
                 () => IsInRace && _ui.IsShown<GameScreen>() && _ui.IsShown<CurrenciesScreenWithTopBar>()
             ),
-            new("Time does not run in the garage", AnAnimation, () => IsInGarage && clock.TimeScale != 1),
+            new("Time does not run in the garage", AnimationSeconds, () => IsInGarage && clock.TimeScale != 1),
             new("Time does not run on the road", 5, () => IsDriving && clock.TimeScale != 1),
-            new("Time runs in a tutorial", AtOnce, () => IsInTutorial && clock.TimeScale != 0),
-            new("A tutorial is not over the road", AtOnce, () => IsInTutorial && _ui.IsHidden<GameScreen>()),
+            new("Time runs in a tutorial", Immediately, () => IsInTutorial && clock.TimeScale != 0),
+            new("A tutorial is not over the road", Immediately, () => IsInTutorial && _ui.IsHidden<GameScreen>()),
             new(
                 "A tutorial cannot be answered",
-                AnAnimation,
+                AnimationSeconds,
                 () => IsInTutorial && !_ui.IsShown<DevPanelScreen>() && game.Host.Ui.Focused != game.Find<MonologScreen>()?.NextButton
             ),
             new(
                 "Time runs in the pause",
-                AnAnimation,
+                AnimationSeconds,
                 () => IsInRace && (_ui.IsShown<PauseScreen>() || _ui.IsShown<SettingsScreen>()) && clock.TimeScale != 0
             ),
             new(
@@ -149,18 +149,18 @@ internal sealed class InvariantChecker
             new("The car sounds wrong on the road", 5, () => IsDriving && (mixer.Cars.Volume < -1 || mixer.Cars.Pitch != 1)),
             new(
                 "The car is heard in the pause",
-                AnAnimation,
+                AnimationSeconds,
                 () => _ui.IsShown<PauseScreen>() && mixer.Cars.Volume > AudioBus.SilentVolume
             ),
             new(
                 "The music stays muffled",
-                AnAnimation,
+                AnimationSeconds,
                 () => IsInGarage && _ui.IsShown<MenuScreen>() && mixer.Music.Lowpass < AudioBus.Open - 1
             ),
             new("The game stays silent", 5, () => _ui.IsHidden<PitStopScreen>() && mixer.Mixer.Get(GameMixer.GlobalVolume) < -1),
             new(
                 "The garage has no car, or several",
-                ALongWait,
+                LongestWait,
                 () => IsInGarage && game.Find<Turntable>()?.SceneObject.GetAllInChildren<CarModel>().Count != 1,
                 LongestLoading
             ),
@@ -171,28 +171,28 @@ internal sealed class InvariantChecker
             ),
             new(
                 "The focus is out of sight",
-                AnAnimation,
+                AnimationSeconds,
                 () => game.Host.Ui is { ShowsFocus: true, Focused: { } focused } && !IsInSight(focused)
             ),
             new(
                 "A locked rival is raced",
-                AtOnce,
+                Immediately,
                 () => _states.GetCurrentState() is BattleModeGSM && game.Get<IPvpBotConfigSelector>().GetSelectedBotConfig().IsLocked
             ),
             new(
                 "A warning has no race cards under it",
-                AtOnce,
+                Immediately,
                 () => _ui.IsShown<EliminationRaceWarning>() && _ui.IsHidden<EliminationRaceSelectionScreen>()
             ),
-            new("Entities are left in the garage", AtOnce, () => IsInGarage && PlayedGame.Entities.Any()),
+            new("Entities are left in the garage", Immediately, () => IsInGarage && PlayedGame.Entities.Any()),
             new(
                 "The car has left the world",
-                AtOnce,
+                Immediately,
                 () => game.Player is { WorldPosition: var place } && !(place.Y > -200 && place.Length() < 100_000)
             ),
             new(
                 "The player has what he has not paid for",
-                AtOnce,
+                Immediately,
                 () =>
                 {
                     if (_travel.IsUnderWay || !(_states.GetCurrentState() is FreeRideGSM || _ui.IsShown<GameModeSelectionScreen>()))

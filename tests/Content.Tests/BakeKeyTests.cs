@@ -22,7 +22,7 @@ public sealed class BakeKeyTests : IDisposable
     [InlineData("src/Engine/Drawing/Texture.cs", true)]
     [InlineData("maps/cards/coast.jpg", false)]
     [InlineData("src/Engine/Drawing/Trail.cs", false)]
-    public void An_asset_is_baked_again_only_when_one_of_its_inputs_changes(string file, bool isBakedAgain)
+    public void An_asset_is_rebuilt_only_when_one_of_its_inputs_changes(string file, bool isBakedAgain)
     {
         var before = Key();
         Write(file, "new");
@@ -30,7 +30,7 @@ public sealed class BakeKeyTests : IDisposable
     }
 
     [Fact]
-    public void A_new_package_version_bakes_again() => Assert.NotEqual(Key(), Key("Codec/2.0"));
+    public void A_new_package_version_rebuilds_the_assets() => Assert.NotEqual(Key(), Key("Codec/2.0"));
 
     private string Key(string package = "Codec/1.0") => new BakeKeys(_repository.Path, [package]).Of(new Map());
 

@@ -6,7 +6,7 @@ namespace Slipline.Content.Tests;
 public class FrameRateMeterTests
 {
     [Fact]
-    public void The_frame_rate_is_shown_when_asked_for()
+    public void The_frame_rate_is_shown_only_when_switched_on()
     {
         var host = TestGame.Create();
         GameContent.Register(host.Assets);

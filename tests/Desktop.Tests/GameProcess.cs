@@ -5,7 +5,7 @@ namespace Slipline.Desktop.Tests;
 /// <summary>The real program in a process of its own, with its own data folder.</summary>
 internal sealed class GameProcess : IDisposable
 {
-    private static readonly TimeSpan Patience = TimeSpan.FromSeconds(60);
+    private static readonly TimeSpan LongestWait = TimeSpan.FromSeconds(60);
 
     private readonly Process _process;
     private readonly string _data = Directory.CreateTempSubdirectory("slipline-").FullName;
@@ -30,7 +30,7 @@ internal sealed class GameProcess : IDisposable
     /// <summary>Waits for the exit, and returns the exit code and the error output.</summary>
     public (int ExitCode, string Errors) End()
     {
-        if (!_process.WaitForExit(Patience))
+        if (!_process.WaitForExit(LongestWait))
             throw new TimeoutException("The game goes on instead of ending.");
         return (_process.ExitCode, _errors.Result.Trim());
     }

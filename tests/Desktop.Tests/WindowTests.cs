@@ -7,7 +7,7 @@ public class WindowTests
 {
     private const int Width = 640,
         Height = 360;
-    private static readonly TimeSpan Patience = TimeSpan.FromSeconds(60);
+    private static readonly TimeSpan LongestWait = TimeSpan.FromSeconds(60);
 
     [Fact]
     public void A_car_on_the_road_follows_the_keys()
@@ -44,7 +44,7 @@ public class WindowTests
 
         Seen WaitFor(string what, Func<Seen, bool> isThere)
         {
-            for (var waited = Stopwatch.StartNew(); waited.Elapsed < Patience; Thread.Sleep(50))
+            for (var waited = Stopwatch.StartNew(); waited.Elapsed < LongestWait; Thread.Sleep(50))
             {
                 var seen = Look();
                 if (isThere(seen))

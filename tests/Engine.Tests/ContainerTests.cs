@@ -68,7 +68,7 @@ public class ContainerTests
     private static Container Build(Action<Bindings> install) => Container.Build(new GameHost(), install);
 
     [Fact]
-    public void A_class_answers_under_the_contracts_it_is_bound_to()
+    public void A_class_is_resolved_by_the_types_it_is_bound_to()
     {
         using var container = Build(bind =>
         {
@@ -98,7 +98,7 @@ public class ContainerTests
     }
 
     [Fact]
-    public void A_sub_container_sees_outside_and_shows_only_what_is_bound_from_it()
+    public void A_sub_container_sees_outer_bindings_and_exposes_only_those_bound_from_it()
     {
         using var container = Build(bind =>
         {

@@ -26,7 +26,7 @@ public class SceneTests
     }
 
     [Fact]
-    public void A_hierarchy_lives_in_order_from_waking_to_destruction()
+    public void Callbacks_run_in_order_from_waking_to_destruction()
     {
         var host = new GameHost { Report = (where, e) => throw new InvalidOperationException(where, e) };
         var parent = new SceneObject("parent");

@@ -5,8 +5,8 @@ public static class Allocations
     private const int Rounds = 5;
 
     /// <summary>
-    /// Bytes that some work allocates every time it is done. The least of a few rounds: the first fills pools, and a collection
-    /// that another test has set off is charged to whoever runs just then.
+    /// Bytes that some work allocates every time. The minimum of a few rounds, since the first round fills pools, and a garbage
+    /// collection that another test caused counts for the thread that runs just then.
     /// </summary>
     public static long Of(Action work)
     {

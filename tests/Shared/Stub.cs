@@ -2,7 +2,7 @@ using System.Reflection;
 
 namespace Slipline;
 
-/// <summary>Stands in for a wide interface of which a test needs little: what is not answered fails the test.</summary>
+/// <summary>Implements a large interface of which a test needs few members. Calling any other member fails the test.</summary>
 public class Stub : DispatchProxy
 {
     private Func<string, object?[], object?> _answer = null!;

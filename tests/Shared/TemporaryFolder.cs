@@ -1,6 +1,6 @@
 namespace Slipline;
 
-/// <summary>A folder of its own for one test.</summary>
+/// <summary>An empty folder that is deleted after the test.</summary>
 public sealed class TemporaryFolder : IDisposable
 {
     public string Path { get; } = Directory.CreateTempSubdirectory("slipline-").FullName;

@@ -2,14 +2,14 @@ using System.Diagnostics;
 
 namespace Slipline;
 
-/// <summary>Games for tests: a callback that fails fails the test, and flows are driven frame by frame.</summary>
+/// <summary>Games for tests: a failing callback fails the test, and flows advance with the test's frames.</summary>
 public static class TestGame
 {
     public const float FrameSeconds = 0.02f;
 
     private static readonly TimeSpan LongestFlow = TimeSpan.FromSeconds(20);
 
-    /// <summary>Seeds the game's random numbers and fixes its loading times, so that a test goes the same way every time.</summary>
+    /// <summary>Seeds the game's random numbers and fixes its loading times, so that a test always runs the same way.</summary>
     public static GameHost Create(ulong seed = 1)
     {
         var host = new GameHost { Report = (where, e) => throw new InvalidOperationException($"{where}: {e.Message}", e) };
@@ -19,7 +19,7 @@ public static class TestGame
         return host;
     }
 
-    /// <summary>For a test that provokes failures: from now on they are listed as "where: message" instead of thrown.</summary>
+    /// <summary>For tests that provoke failures: collects them as "where: message" instead of throwing.</summary>
     public static List<string> CollectReports(this GameHost host)
     {
         var reports = new List<string>();
@@ -27,7 +27,7 @@ public static class TestGame
         return reports;
     }
 
-    /// <summary>Runs frames until the flow ends. Its failure is thrown here.</summary>
+    /// <summary>Runs frames until the flow ends, and rethrows its failure.</summary>
     public static void Run(this GameHost host, Task flow)
     {
         for (var started = Stopwatch.StartNew(); !flow.IsCompleted; )

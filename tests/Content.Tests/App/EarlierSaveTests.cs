@@ -14,7 +14,7 @@ namespace Slipline.Content.Tests.App;
 public sealed class EarlierSaveTests
 {
     [Fact]
-    public void A_save_from_when_there_was_only_free_ride_loads_with_everything_in_it()
+    public void A_save_from_the_free_ride_version_loads_completely()
     {
         using var folder = new TemporaryFolder();
         foreach (var file in Directory.GetFiles(Path.Combine(AppContext.BaseDirectory, "App/EarlierSaves/free-ride-only")))

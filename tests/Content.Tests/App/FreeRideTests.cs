@@ -14,7 +14,7 @@ public sealed class FreeRideTests : IDisposable
     public void Dispose() => _folder.Dispose();
 
     [Fact]
-    public void From_the_garage_onto_the_road()
+    public void A_free_ride_starts_from_the_garage_by_keys()
     {
         using var game = new PlayedGame(_folder.Path);
         game.ChooseFreeRide();

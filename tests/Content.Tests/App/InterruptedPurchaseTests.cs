@@ -16,7 +16,7 @@ public sealed class InterruptedPurchaseTests
     private static readonly string[] Files = ["settings.json", "progress.json"];
 
     [Fact]
-    public void Wherever_a_purchase_ends_the_disk_has_the_money_or_the_goods()
+    public void An_interrupted_purchase_never_loses_both_the_money_and_the_goods()
     {
         using var visit = new StoreVisit(1_000_000);
         var (store, car) = (visit.Store, Second.Hash);

@@ -15,7 +15,7 @@ public sealed class RestyleTests
     private const int Plenty = 100_000;
 
     [Fact]
-    public void What_was_paid_for_is_on_the_car_in_the_garage_in_a_race_and_after_a_restart()
+    public void Bought_looks_are_on_the_car_in_the_garage_in_a_race_and_after_a_restart()
     {
         using var visit = new StoreVisit(Plenty);
         var (game, hub, paint) = (visit.Game, visit.Store.ModifyCarTab, visit.Store.CarPaintTab);

@@ -33,7 +33,7 @@ public sealed class RideEndTests : IDisposable
     }
 
     [Fact]
-    public void Haste_between_modes_roads_and_traffic_leaves_a_screen_to_go_on_from()
+    public void Fast_presses_in_the_menus_always_leave_one_usable_screen()
     {
         Tap(Key.Enter, Key.Right);
         foreach (var key in (Key[])[Key.Enter, Key.None, Key.Tab, Key.Escape, Key.Escape])
@@ -47,7 +47,7 @@ public sealed class RideEndTests : IDisposable
     }
 
     [Fact]
-    public void Whoever_goes_to_another_window_finds_his_ride_paused()
+    public void Losing_the_window_focus_pauses_the_ride()
     {
         _game.Host.Input.HasFocus = true;
         _game.StartFreeRide(0);
@@ -110,7 +110,7 @@ public sealed class RideEndTests : IDisposable
     }
 
     [Fact]
-    public void Each_offer_of_a_repair_gets_one_answer()
+    public void Each_offer_of_a_repair_is_answered_only_once()
     {
         var before = Money;
         _game.StartFreeRide(0);
@@ -139,7 +139,7 @@ public sealed class RideEndTests : IDisposable
     }
 
     [Fact]
-    public void Walls_hurt_and_an_early_wreck_ends_the_ride_without_an_offer()
+    public void Walls_damage_the_car_and_an_early_wreck_gets_no_offer_of_a_repair()
     {
         _game.StartFreeRide(0);
         _game.Drive(new LaneDriver(2), 10);

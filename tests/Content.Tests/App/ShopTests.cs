@@ -41,7 +41,7 @@ public sealed class ShopTests : IDisposable
     }
 
     [Fact]
-    public void It_opens_where_it_is_asked_to_and_makes_room_for_offers()
+    public void The_shop_opens_at_the_requested_tab_and_shows_offers()
     {
         var ui = _visit.Game.Get<IFullScreenUIService>();
         (ShopScreenUIEntity Wish, int Tab)[] cases =
@@ -66,7 +66,7 @@ public sealed class ShopTests : IDisposable
     }
 
     [Fact]
-    public void The_club_is_offered_for_less_after_the_breaks_are_gone_and_makes_test_drives_free()
+    public void The_club_costs_less_once_the_pit_stops_are_used_up_and_makes_test_drives_free()
     {
         _offers.IsPaid = true;
         _visit.Store.Click_OpenShopAtVipTab();

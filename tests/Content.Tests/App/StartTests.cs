@@ -109,7 +109,7 @@ public sealed class StartTests : IDisposable
     [Theory]
     [InlineData(Key.Escape, RewardedAdResult.skipped)]
     [InlineData(Key.Enter, RewardedAdResult.watched)]
-    public void A_pit_stop_counts_for_who_stays_to_the_end(Key pressed, RewardedAdResult result)
+    public void Only_a_completed_pit_stop_is_rewarded(Key pressed, RewardedAdResult result)
     {
         _host.Run(Start());
         _host.Clock.TimeScale = 0;

@@ -45,7 +45,7 @@ public sealed class StoreTests
     }
 
     [Fact]
-    public void Too_little_money_buys_nothing_and_the_own_car_comes_back()
+    public void Without_enough_money_nothing_is_bought_and_the_player_keeps_the_own_car()
     {
         using var visit = new StoreVisit(Second.Price - 1);
         visit.TryOn(Second);
@@ -91,7 +91,7 @@ public sealed class StoreTests
     }
 
     [Fact]
-    public void What_is_only_tried_comes_off_and_what_was_paid_for_stays_on()
+    public void Previewed_looks_are_removed_and_bought_looks_stay()
     {
         using var visit = new StoreVisit(Plenty);
         var (paint, color) = (visit.Worn, visit.Worn.BaseColor);

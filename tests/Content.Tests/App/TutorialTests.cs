@@ -124,7 +124,7 @@ public sealed class TutorialTests : IDisposable
     }
 
     [Fact]
-    public void A_tutorial_whose_race_ends_under_it_leaves_nothing_behind_and_comes_again()
+    public void A_tutorial_that_is_cut_off_by_the_end_of_the_race_is_repeated_next_time()
     {
         StartOnAnEmptyRoad();
         _game.Wait("The tutorial", () => IsInTutorial);

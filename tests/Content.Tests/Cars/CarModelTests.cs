@@ -72,7 +72,7 @@ public class CarModelTests
     }
 
     [Fact]
-    public void A_livery_lies_where_its_pattern_says()
+    public void A_livery_is_painted_where_its_pattern_is()
     {
         var body = BakedCar.Open(Vireo.Blueprint).Near;
         var picture = new LiveryDesign(0, Color.Black, (Color.White, Patterns.Behind(0, slant: 0))).Paint(body);
@@ -91,7 +91,7 @@ public class CarModelTests
     }
 
     [Theory, MemberData(nameof(Drivable))]
-    public void The_driver_sees_the_road_and_nothing_hangs_before_it(string name)
+    public void The_driver_has_a_clear_view_of_the_road(string name)
     {
         var model = Builders[name]().Require<CarModel>();
         var (eye, body) = (model.FirstPersonCameraPivot.Transform.Position, new PatchedSurface());

@@ -8,7 +8,7 @@ public class TuningTests(ITestOutputHelper output)
 
     [Theory]
     [MemberData(nameof(Subjects))]
-    public void Every_car_feels_right(string subject)
+    public void Every_figure_of_the_tuning_sheet_is_within_its_range(string subject)
     {
         var sheet = new TuningSheet(subject);
         output.WriteLine(sheet.ToString());

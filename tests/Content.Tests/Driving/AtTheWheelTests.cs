@@ -66,7 +66,7 @@ public class AtTheWheelTests
     }
 
     [Fact]
-    public void The_manual_gearbox_waits_for_the_driver_s_hand()
+    public void The_manual_gearbox_shifts_only_by_the_gear_keys()
     {
         using var drive = new TestDrive();
         drive.Game.Resolve<IPlayerManualGearboxService>().SaveGearboxType(GearboxType.Manual);
@@ -89,7 +89,7 @@ public class AtTheWheelTests
     }
 
     [Fact]
-    public void The_automatic_gearbox_ignores_gear_keys_and_finds_its_way_down_from_a_high_gear()
+    public void The_automatic_gearbox_ignores_gear_keys_and_shifts_down_from_a_high_gear()
     {
         using var drive = new TestDrive();
         var gearbox = drive.Game.Resolve<IPlayerManualGearboxService>();

@@ -31,7 +31,7 @@ public class CameraFeelTests
     }
 
     [Fact]
-    public void A_camera_that_was_left_while_reversing_comes_back_looking_forwards()
+    public void A_camera_that_was_switched_off_while_reversing_looks_forward_again()
     {
         using var drive = new TestDrive();
         var cameras = drive.Game.Resolve<IGameCameraService>();
@@ -51,7 +51,7 @@ public class CameraFeelTests
     [Theory]
     [InlineData(0)]
     [InlineData(5)]
-    public void The_picture_is_calm_in_town_and_wide_at_speed_but_the_car_stays_in_its_place(int number)
+    public void The_view_is_steady_in_town_and_wide_at_speed_while_the_car_keeps_its_place(int number)
     {
         using var drive = new TestDrive(CarList.All[number]);
         var (host, car) = (drive.Host, drive.Player.Transform);
@@ -118,7 +118,7 @@ public class CameraFeelTests
     }
 
     [Fact]
-    public void With_its_tail_at_a_building_the_car_is_seen_from_outside_it()
+    public void The_chase_camera_stays_out_of_a_building_behind_the_car()
     {
         using var drive = new TestDrive(map: "harbour-day");
         var (host, car) = (drive.Host, drive.Player.Transform);
@@ -173,7 +173,7 @@ public class CameraFeelTests
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void What_is_adjusted_in_the_pause_is_seen_at_once_and_saved(bool quitsAtOnce)
+    public void Camera_settings_changed_in_the_pause_apply_at_once_and_are_saved(bool quitsAtOnce)
     {
         using var drive = new TestDrive();
         drive.Tap(Key.Escape);
@@ -188,7 +188,7 @@ public class CameraFeelTests
     }
 
     [Fact]
-    public void The_last_mark_goes_with_its_car()
+    public void The_last_indicator_disappears_with_its_car()
     {
         using var drive = new TestDrive();
         var mark = drive.Host.Scenes.FindInScenes<GameScreen>()!.OffScreenIndicatorsHolder.Indicators[0].Indicator.SceneObject;

@@ -43,7 +43,7 @@ public sealed class DriverInputTests
     private TouchControls Touch => Reader.Touch;
 
     [Fact]
-    public void What_is_held_when_its_device_goes_away_is_let_go()
+    public void Input_is_released_when_its_device_disconnects()
     {
         _host.Input.HasPad = true;
         _host.Input.Set(PadAxis.LeftX, 1);

@@ -18,7 +18,7 @@ public class MapBudgetTests
 
     [Theory]
     [MemberData(nameof(Places))]
-    public void No_view_along_the_road_shows_too_much(string hash)
+    public void Every_view_along_the_road_keeps_its_triangle_budget(string hash)
     {
         var host = TestGame.Create();
         var map = OpenMap.Load(host, hash);

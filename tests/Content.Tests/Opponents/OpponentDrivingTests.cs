@@ -65,7 +65,7 @@ public class OpponentDrivingTests
     [Theory]
     [InlineData(-1)]
     [InlineData(1)]
-    public void It_gives_way_to_a_shove_and_settles(int side)
+    public void A_shoved_opponent_gives_way_and_returns_to_a_steady_line(int side)
     {
         using var race = new OpponentDrive();
 
@@ -76,7 +76,7 @@ public class OpponentDrivingTests
     }
 
     [Fact]
-    public void It_goes_round_a_standing_player()
+    public void An_opponent_drives_round_a_stopped_player()
     {
         using var race = new OpponentDrive();
         var rival = race.AddOpponent(OpponentDrive.Steady(160));
@@ -91,7 +91,7 @@ public class OpponentDrivingTests
     }
 
     [Fact]
-    public void It_brakes_in_time_for_a_player_who_keeps_in_its_way_and_passes_as_a_ghost()
+    public void An_opponent_brakes_for_a_blocking_player_and_then_passes_as_a_ghost()
     {
         using var race = new OpponentDrive();
         var rival = race.AddOpponent(OpponentDrive.Steady(120));
@@ -118,7 +118,7 @@ public class OpponentDrivingTests
     }
 
     [Fact]
-    public void A_player_parked_at_its_bumper_does_not_hold_it_up()
+    public void An_opponent_gets_away_from_a_player_parked_at_its_bumper()
     {
         using var race = new OpponentDrive();
         var rival = race.AddOpponent(OpponentDrive.Steady(160));
@@ -133,7 +133,7 @@ public class OpponentDrivingTests
     }
 
     [Fact]
-    public void A_heavy_look_is_as_quick_as_a_light_one()
+    public void Opponents_in_heavy_and_light_cars_are_equally_fast()
     {
         using var race = new OpponentDrive("coast-day", Solenne.Car);
         var light = race.AddOpponent(OpponentDrive.Steady(230), PvpBotInteractability.Ghost);
@@ -154,7 +154,7 @@ public class OpponentDrivingTests
     [Theory]
     [InlineData(-100, true)]
     [InlineData(60, false)]
-    public void One_that_has_left_the_road_is_put_back_where_the_player_does_not_see_it(float lead, bool isPutBack)
+    public void An_opponent_off_the_road_respawns_out_of_the_players_view(float lead, bool isPutBack)
     {
         using var race = new OpponentDrive();
         var rival = race.AddOpponent(OpponentDrive.Steady(100));

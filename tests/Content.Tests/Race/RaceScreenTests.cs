@@ -23,7 +23,7 @@ public class RaceScreenTests
     }
 
     [Fact]
-    public void A_race_begins_without_a_trace_of_the_last_one()
+    public void The_HUD_of_a_race_shows_nothing_of_the_last_one()
     {
         _screen.Part<FreeRideInfoLabel>().Show();
         _screen.CloseCallLabel.AnimateShow();
@@ -43,7 +43,7 @@ public class RaceScreenTests
     }
 
     [Fact]
-    public void Close_passes_are_counted_until_the_row_breaks()
+    public void Close_passes_are_counted_until_the_combo_ends()
     {
         var label = _screen.CloseCallLabel;
         label.AnimateShow();
@@ -66,7 +66,7 @@ public class RaceScreenTests
     }
 
     [Fact]
-    public void A_row_that_ends_behind_a_pause_is_gone_after_it()
+    public void A_combo_that_ends_during_a_pause_is_hidden_after_it()
     {
         _screen.CloseCallLabel.AnimateShow();
         _screen.SceneObject.SetActive(false);
@@ -76,7 +76,7 @@ public class RaceScreenTests
     }
 
     [Fact]
-    public void Blows_in_quick_succession_are_shown_as_one_loss()
+    public void Hits_in_quick_succession_are_shown_as_one_loss()
     {
         var display = _screen.SceneObject.GetInChildren<HpLossDisplay>()!;
         foreach (var hp in (int[])[100, 80, 75])
@@ -135,9 +135,9 @@ public class RaceScreenTests
     [InlineData(2000, 0, false, 860, 0, -90)]
     [InlineData(-2000, 0, false, -860, 0, 90)]
     [InlineData(0, 900, false, 0, 440, 0)]
-    [InlineData(100, 0, true, 860, 0, -90)] // behind the player, to his right
+    [InlineData(100, 0, true, 860, 0, -90)] // behind the player, to the right
     [InlineData(0, 0, true, 0, -440, 180)]
-    public void Marks_of_cars_stay_on_the_screen(float x, float y, bool isBehind, float markX, float markY, float degrees)
+    public void Indicators_of_cars_stay_on_the_screen(float x, float y, bool isBehind, float markX, float markY, float degrees)
     {
         var mark = OffScreenTargetIndicator.Place(new Vector2(x, y), isBehind, new Vector2(1920, 1080), new Insets(100));
         Assert.Equal(markX, mark.Position.X, 1f);

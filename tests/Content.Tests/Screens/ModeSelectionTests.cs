@@ -15,7 +15,7 @@ public class ModeSelectionTests
     private readonly Campaign _campaign = new();
 
     [Fact]
-    public void A_mode_is_entered_once_the_cards_stand_and_the_campaign_has_opened_it()
+    public void A_mode_can_be_chosen_once_its_card_has_stopped_and_the_campaign_has_unlocked_it()
     {
         var container = Container.Build(
             _host,

@@ -32,7 +32,7 @@ public sealed class TrafficInTheGameTests : IDisposable
     public void The_slowest_car_meets_traffic_from_its_first_seconds()
     {
         _game.StartFreeRide(Coast);
-        var eye = new Eye(_game, new LaneDriver(1.95f));
+        var eye = new SpawnWatcher(_game, new LaneDriver(1.95f));
         _game.Drive(eye, 10.5f);
         Assert.Empty(eye.Pops);
         Assert.InRange(
@@ -44,17 +44,17 @@ public sealed class TrafficInTheGameTests : IDisposable
     }
 
     [Fact]
-    public void In_the_harbour_nothing_comes_or_goes_in_view_of_a_player_who_turns_in_circles()
+    public void Harbour_traffic_never_appears_or_disappears_in_view_of_a_circling_player()
     {
         _game.StartFreeRide(Harbour);
-        var eye = new Eye(_game, new HandoverDriver(new LaneDriver(0, 40), 9, new KeyHolder(Key.Up, Key.Left)));
+        var eye = new SpawnWatcher(_game, new HandoverDriver(new LaneDriver(0, 40), 9, new KeyHolder(Key.Up, Key.Left)));
         _game.Drive(eye, 30);
         Assert.Empty(eye.Pops);
         Assert.InRange(eye.CarsSeen, 15, 1000);
     }
 
     [Fact]
-    public void In_the_harbour_they_stop_for_a_player_who_stands_in_their_lane()
+    public void Harbour_traffic_stops_for_a_player_who_stands_in_its_lane()
     {
         _game.StartFreeRide(Harbour);
         _game.Drive(new LaneDriver(-2.25f, 20), 9);
@@ -71,7 +71,7 @@ public sealed class TrafficInTheGameTests : IDisposable
     }
 
     [Fact]
-    public void What_is_chosen_on_the_traffic_screen_is_kept_and_met_on_the_road()
+    public void The_traffic_settings_are_saved_and_apply_on_the_road()
     {
         _game.ChooseFreeRide();
         _game.Press<RaceMapsSelectionScreen>(static s => s.TrafficSettingsButton);
@@ -96,7 +96,7 @@ public sealed class TrafficInTheGameTests : IDisposable
     }
 
     /// <summary>Drives, and records every car that appears or disappears in view.</summary>
-    private sealed class Eye(PlayedGame game, Driver driver) : Driver
+    private sealed class SpawnWatcher(PlayedGame game, Driver driver) : Driver
     {
         private const float Sight = 380,
             Aspect = 16 / 9f;

@@ -9,7 +9,7 @@ public class TrafficTests
         OuterLane = 5.55f;
 
     [Fact]
-    public void The_coast_is_alive_and_leaves_a_way_through()
+    public void Traffic_on_the_coast_is_dense_but_always_leaves_a_gap()
     {
         var watch = Watch(new TrafficDrive("coast", 150), 180);
         Assert.InRange(watch.Passes, 100, 180);
@@ -34,7 +34,7 @@ public class TrafficTests
     [InlineData(InnerLane, true)]
     [InlineData(OuterLane, true)]
     [InlineData(4, false)]
-    public void Behind_a_player_who_stops_they_brake_flash_and_overtake_where_there_is_room(float lane, bool isThereRoom)
+    public void Traffic_behind_a_stopping_player_brakes_flashes_and_overtakes(float lane, bool isThereRoom)
     {
         var drive = new TrafficDrive("coast", 150);
         drive.Race.Host.RunFrames(600);
@@ -50,7 +50,7 @@ public class TrafficTests
     }
 
     [Fact]
-    public void Whoever_sees_the_player_come_in_his_lane_flashes_in_time()
+    public void Oncoming_cars_flash_their_lights_at_a_player_in_their_lane()
     {
         var drive = new TrafficDrive("coast", 100);
         drive.Keep(-InnerLane, 100);
@@ -93,7 +93,7 @@ public class TrafficTests
     [InlineData(90, 6.4f)]
     [InlineData(180, 6)]
     [InlineData(0, -3)]
-    public void A_car_that_was_thrown_about_finds_its_way_again(float turn, float offset)
+    public void A_traffic_car_returns_to_its_lane_after_a_crash(float turn, float offset)
     {
         var drive = new TrafficDrive("coast", 0, TrafficDensityPreset.Light);
         drive.Keep(InnerLane, 0);
@@ -151,7 +151,7 @@ public class TrafficTests
     }
 
     [Fact]
-    public void Driving_takes_no_memory_though_cars_come_and_go()
+    public void Driving_allocates_nothing_while_traffic_spawns_and_despawns()
     {
         var drive = new TrafficDrive("coast", 150);
         drive.Race.Host.RunFrames(2000);

@@ -98,7 +98,7 @@ public sealed class SoundCardTests : IDisposable
     }
 
     [Fact]
-    public void What_comes_nearer_sounds_higher()
+    public void An_approaching_sound_has_a_higher_pitch()
     {
         _horn.Transform.Position = new Vector3(0, 0, 100);
         Loop(1000).Play();

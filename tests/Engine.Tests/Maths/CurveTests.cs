@@ -38,7 +38,7 @@ public class CurveTests
     [InlineData(CurveWrap.PingPong, 2.5f, 6f)]
     [InlineData(CurveWrap.PingPong, -0.5f, 4f)]
     [InlineData(CurveWrap.PingPong, 6.5f, 6f)]
-    public void Goes_on_beyond_its_ends_as_it_is_told(CurveWrap wrap, float time, float value) =>
+    public void A_curve_continues_beyond_its_ends_by_its_wrap_mode(CurveWrap wrap, float time, float value) =>
         Assert.Equal(value, new Curve(Double) { Before = wrap, After = wrap }.Evaluate(time), 5);
 
     [Fact]

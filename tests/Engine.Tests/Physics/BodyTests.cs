@@ -81,7 +81,7 @@ public class BodyTests
     }
 
     [Fact]
-    public void A_body_that_is_moved_by_hand_pushes_others_with_its_speed()
+    public void A_kinematic_body_pushes_others_with_its_speed()
     {
         var wagon = _ground.Box(new Vector3(-3, 0.5f, 0));
         wagon.IsKinematic = true;

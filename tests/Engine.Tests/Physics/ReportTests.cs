@@ -8,7 +8,7 @@ public class ReportTests
     private readonly ContactRecorder _ear = new();
 
     [Fact]
-    public void Both_sides_hear_the_whole_push_the_speed_and_the_place_of_a_crash()
+    public void Both_sides_receive_the_impulse_the_speed_and_the_point_of_a_crash()
     {
         var other = new ContactRecorder();
         var fast = _ground.Box(new Vector3(-2, 20, 0), others: _ear);
@@ -30,7 +30,7 @@ public class ReportTests
     }
 
     [Fact]
-    public void A_resting_body_reports_its_weight_and_stays_silent_asleep()
+    public void A_resting_body_reports_its_weight_until_it_sleeps()
     {
         var body = _ground.Box(new Vector3(0, 0.5f, 0), others: _ear);
         body.Mass = 100;
@@ -57,7 +57,7 @@ public class ReportTests
 
     [Theory]
     [MemberData(nameof(Partings))]
-    public void Parting_is_reported_once_however_it_comes_about(string how, Action<RigidBody, SceneObject> part)
+    public void The_end_of_a_contact_is_reported_once_whatever_its_cause(string how, Action<RigidBody, SceneObject> part)
     {
         foreach (var asleep in new[] { false, true })
         {
@@ -107,7 +107,7 @@ public class ReportTests
     }
 
     [Fact]
-    public void A_sensor_tells_both_sides_who_comes_and_goes_and_stops_nobody()
+    public void A_sensor_reports_entry_and_exit_to_both_sides_and_blocks_nothing()
     {
         var gate = new SceneObject("gate");
         var gateEar = gate.Add(new ContactRecorder());

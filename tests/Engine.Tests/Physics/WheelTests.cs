@@ -27,7 +27,7 @@ public class WheelTests
     }
 
     [Fact]
-    public void Springs_carry_the_weight_and_swallow_a_fall()
+    public void Springs_carry_the_weight_and_absorb_a_fall()
     {
         var ground = new FlatWorld();
         var cart = new Cart(ground, new Vector3(0, 3, 0));

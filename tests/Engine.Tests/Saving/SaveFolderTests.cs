@@ -63,7 +63,7 @@ public sealed class SaveFolderTests : IDisposable
     }
 
     [Fact]
-    public void Bytes_that_are_no_text_are_damage_and_an_editors_mark_is_none()
+    public void Invalid_bytes_count_as_damage_but_a_byte_order_mark_does_not()
     {
         Save("coins", 100);
         Save("coins", 200);
@@ -75,7 +75,7 @@ public sealed class SaveFolderTests : IDisposable
     }
 
     [Fact]
-    public void One_strange_value_takes_no_other_with_it()
+    public void An_unreadable_value_does_not_affect_the_others()
     {
         System.IO.File.WriteAllText(File("progress.json"), """{ "coins": { "a": [1, 2] }, "gems": 99999999999, "xp": 5, }""");
         With(static store =>
@@ -87,7 +87,7 @@ public sealed class SaveFolderTests : IDisposable
     }
 
     [Fact]
-    public void What_cannot_be_written_now_is_written_later_and_money_waits_for_its_goods()
+    public void A_failed_write_is_repeated_and_later_stores_wait_for_it()
     {
         using var folder = new SaveFolder(_home.Path);
         var (goods, money) = (folder.Open("settings"), folder.Open("progress"));
@@ -107,7 +107,7 @@ public sealed class SaveFolderTests : IDisposable
     }
 
     [Fact]
-    public void A_folder_that_cannot_be_used_is_named()
+    public void An_unusable_folder_is_named_in_the_error()
     {
         using (new SaveFolder(_home.Path))
             Assert.Contains("in use", Assert.Throws<UserFacingException>(() => new SaveFolder(_home.Path)).Message);
@@ -124,7 +124,7 @@ public sealed class SaveFolderTests : IDisposable
     [InlineData("{", "{", SaveNotice.Lost)]
     [InlineData("""{ "coins": 12.0 }""", null, SaveNotice.ValueSetAside)]
     [InlineData("""{ "\ud800": 1, "name": "\ud800" }""", null, SaveNotice.ValueSetAside)]
-    public void Damage_is_reported_as_what_it_is(string? latest, string? previous, SaveNotice? expected)
+    public void Each_kind_of_damage_has_its_own_notice(string? latest, string? previous, SaveNotice? expected)
     {
         if (latest != null)
             System.IO.File.WriteAllText(File("progress.json"), latest);

@@ -71,7 +71,7 @@ public class FocusTests : UiFixture
     }
 
     [Fact]
-    public void Without_a_main_button_the_first_one_has_the_focus_even_if_it_comes_after_the_way_back()
+    public void Without_a_main_button_the_first_one_but_the_back_button_has_the_focus()
     {
         AddButton("back", 50, 1000).IsBack = true;
         Frame();
@@ -88,7 +88,7 @@ public class FocusTests : UiFixture
     [Theory]
     [InlineData(Key.Escape, "storebackstore")]
     [InlineData(Key.Enter, "storeonrace")]
-    public void The_way_back_leads_to_where_the_player_stood_and_the_way_on_to_the_main_button(Key leave, string expected)
+    public void Going_back_restores_the_focus_and_going_on_focuses_the_main_button(Key leave, string expected)
     {
         Button[] menu = [AddButton("race", 100, 500), AddButton("store", 100, 400)],
             store = [AddButton("on", 900, 500), AddButton("back", 50, 1000)];

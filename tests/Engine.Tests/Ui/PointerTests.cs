@@ -34,7 +34,7 @@ public class PointerTests : UiFixture
     }
 
     [Fact]
-    public void What_lies_on_top_takes_the_click_unless_its_group_lets_it_through()
+    public void The_topmost_element_takes_the_click_unless_its_group_ignores_input()
     {
         AddButton(100, 100);
         var group = Add(new Image { IsTarget = true, Color = Color.Clear }, 0, 0, 1000, 1000).SceneObject.Add<CanvasGroup>();

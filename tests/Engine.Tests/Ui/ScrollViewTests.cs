@@ -45,7 +45,7 @@ public class ScrollViewTests : UiFixture
     }
 
     [Fact]
-    public void Beyond_the_end_it_yields_a_little_and_springs_back()
+    public void Dragging_beyond_the_end_meets_resistance_and_springs_back()
     {
         Press(300, 450);
         for (var y = 450; y >= 150; y -= 50)
@@ -61,7 +61,7 @@ public class ScrollViewTests : UiFixture
     }
 
     [Fact]
-    public void What_is_scrolled_out_of_the_window_cannot_be_clicked()
+    public void Elements_scrolled_out_of_view_cannot_be_clicked()
     {
         Click(300, 450);
         Assert.Equal(1, _clicks);

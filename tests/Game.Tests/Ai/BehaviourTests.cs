@@ -48,7 +48,7 @@ public class BehaviourTests
         Assert.Equal((true, false), (Holds(type, holdsAt), Holds(type, failsAt)));
 
     [Fact]
-    public void Without_cars_or_bars_only_the_conditions_made_for_that_hold()
+    public void Conditions_have_fixed_results_without_cars_and_bars()
     {
         _bot.Destroy();
         _player.Destroy();

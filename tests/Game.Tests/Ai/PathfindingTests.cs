@@ -16,7 +16,7 @@ public class PathfindingTests
     [InlineData("around two cars", 4.5f, new[] { 4f, 30, 1, 35 }, -1.4f, false)]
     [InlineData("behind the farthest where all is closed", 0, new[] { 0f, 30, -4, 40, 4, 35 }, -4, true)]
     [InlineData("away from one that is too close", 0, new[] { -0.5f, 9 }, 1.9f, true)]
-    public void It_finds_a_way(string way, float offset, float[] cars, float target, bool isBlocked)
+    public void The_pathfinder_chooses_the_free_offset(string way, float offset, float[] cars, float target, bool isBlocked)
     {
         var bot = Bot(offset);
         foreach (var car in cars.Chunk(2))
@@ -28,7 +28,7 @@ public class PathfindingTests
     }
 
     [Fact]
-    public void It_does_not_pass_in_the_oncoming_lanes()
+    public void The_pathfinder_does_not_overtake_in_the_oncoming_lanes()
     {
         var bot = Bot(1.8f);
         Obstacle(2, 30);
@@ -39,7 +39,7 @@ public class PathfindingTests
     }
 
     [Fact]
-    public void It_sees_an_obstacle_that_is_larger_than_its_corridor()
+    public void The_pathfinder_detects_an_obstacle_wider_than_its_corridor()
     {
         var bot = Bot(0);
         Obstacle(0, 20).ReplaceSize3D(new(4, 3, 100));

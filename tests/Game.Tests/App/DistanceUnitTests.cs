@@ -12,7 +12,7 @@ public class DistanceUnitTests
     [InlineData(null, null, "1.00 mi, 5280 ft, 62 mph")]
     [InlineData("GB", 1, "1.61 km, 1609 m, 100 kmh")]
     [InlineData("DE", 7, "1.61 km, 1609 m, 100 kmh")]
-    public async Task The_players_choice_holds_and_else_the_custom_of_his_country(string? region, int? stored, string expected)
+    public async Task The_saved_unit_is_used_or_else_that_of_the_players_country(string? region, int? stored, string expected)
     {
         var country = new UserInfoService(() => region ?? throw new ArgumentException("No region is known."));
         await country.LoadAsync();

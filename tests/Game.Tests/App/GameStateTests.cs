@@ -44,7 +44,7 @@ public class GameStateTests
     }
 
     [Fact]
-    public void A_second_click_waits_until_the_first_has_led_somewhere()
+    public void A_second_state_change_waits_for_the_first()
     {
         _host.Run(_game.ChangeStateAsync<Menu>());
         _calls.Clear();
@@ -67,7 +67,7 @@ public class GameStateTests
     }
 
     [Fact]
-    public void Who_waits_for_a_state_resumes_at_its_next_entry()
+    public void Waiting_for_a_state_ends_at_its_next_entry()
     {
         _host.Run(_game.ChangeStateAsync<Race>());
         var waiting = Wait();

@@ -52,7 +52,7 @@ public class DirectionTests
     [InlineData("Vehicle", "Ai")]
     [InlineData("World", "Ai")]
     [InlineData("Garage", "Menu")]
-    public void A_folder_does_not_name_the_one_that_is_built_on_it(string folder, string above) => AssertNone(Uses(folder, above));
+    public void A_folder_does_not_use_the_one_that_is_built_on_it(string folder, string above) => AssertNone(Uses(folder, above));
 
     [Fact]
     public void Only_the_composition_names_a_concrete_mode_or_event()

@@ -20,7 +20,7 @@ public class StandInTests
 
     [Theory]
     [MemberData(nameof(StandIns))]
-    public void A_stand_in_answers_every_call(Type type)
+    public void Every_member_of_a_null_service_returns_a_usable_value(Type type)
     {
         var standIn = Activator.CreateInstance(type);
         foreach (var method in type.GetMethods(BindingFlags.Public | BindingFlags.Instance | BindingFlags.DeclaredOnly))

@@ -38,7 +38,12 @@ public sealed class RemoteConfigTests : IDisposable
     [InlineData("{ oops", RemoteConfigInitializationStatus.InitializationFailed, 60, 99f)]
     [InlineData("""{ "inters_cooldown": 5, "battle_duration": 30 }""", RemoteConfigInitializationStatus.InitializedSuccessful, 5, 30f)]
     [InlineData("""{ "inters_cooldown": "soon", "batle_duration": 30 }""", RemoteConfigInitializationStatus.InitializedSuccessful, 60, 99f)]
-    public void Readiness_comes_whatever_the_file_says(string? file, RemoteConfigInitializationStatus status, int cooldown, float duration)
+    public void The_remote_configuration_gets_ready_with_any_file(
+        string? file,
+        RemoteConfigInitializationStatus status,
+        int cooldown,
+        float duration
+    )
     {
         var config = Start(file);
         Assert.Equal(status, config.Status);
@@ -56,7 +61,7 @@ public sealed class RemoteConfigTests : IDisposable
     }
 
     [Fact]
-    public void Loading_goes_on_without_a_silent_back_end()
+    public void Loading_continues_if_the_back_end_does_not_respond()
     {
         var backEnd = new SlowBackEnd();
         var config = Start(backEnd);

@@ -15,7 +15,7 @@ public class CurrencyTests
     public CurrencyTests() => _host.Run((_coins = new Coins(new SecureSaveLoad(_values, new DefaultJsonParser()), _host)).LoadAsync());
 
     [Fact]
-    public void A_race_is_counted_by_itself_and_gains_for_a_lifetime()
+    public void Gains_are_counted_for_the_race_and_in_total()
     {
         _coins.ResetCountOnLevel();
         _coins.IncreaseSoftCurrency(100);

@@ -76,7 +76,7 @@ public class MissionTests
     }
 
     [Fact]
-    public void Breaks_skip_a_mission_and_one_without_a_target_is_there_to_be_taken()
+    public void Pit_stops_skip_a_mission_and_one_without_a_target_can_be_claimed_at_once()
     {
         Launch();
         _daily.IncrementMissionWatchedAdsCountToSkip_WithoutSave(Combo);

@@ -125,7 +125,7 @@ public class EntityTests
     [InlineData("Speed(Speed)(*1)", "speed")]
     [InlineData("PlayerCar Id:7(Id, Player)(*1)", "player", "id")]
     [InlineData("PlayerCar (Player, Speed)(*1)", "speed", "player")]
-    public void The_text_of_an_entity_tells_who_it_is(string text, params string[] parts)
+    public void The_text_of_an_entity_has_its_name_and_components(string text, params string[] parts)
     {
         var entity = _contexts.game.CreateEntity();
         Assert.Equal("No components", entity.ToString());

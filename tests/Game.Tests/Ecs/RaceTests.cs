@@ -182,7 +182,7 @@ public class RaceTests
     }
 
     [Fact]
-    public void A_failing_system_is_named_once_and_fails_a_test()
+    public void A_failing_system_is_reported_once_and_fails_a_test()
     {
         _race.Start<FrameWithFailure, BattleGameFixedUpdate_Feature>();
         Assert.Contains("Failing: out of fuel", Assert.ThrowsAny<Exception>(() => _race.Host.Frame(0.02f)).ToString());
@@ -198,7 +198,7 @@ public class RaceTests
     }
 
     [Fact]
-    public void Nothing_of_a_race_is_left_after_it()
+    public void A_race_leaves_no_entities_and_views_behind()
     {
         _race.Container.Resolve<IEntityViewPools>().CreatePool("boxes", Box);
         var loop = _race.Start<FreeRideUpdate_Feature, FreeRideFixedUpdate_Feature>();
@@ -232,7 +232,7 @@ public class RaceTests
     }
 
     [Fact]
-    public void Every_mode_has_its_trees()
+    public void Every_mode_has_its_system_groups()
     {
         var systems = _race.Container.Resolve<ISystemFactory>();
         foreach (

@@ -21,7 +21,7 @@ public class AssetTests
     }
 
     [Fact]
-    public void An_asset_lives_as_long_as_somebody_holds_it()
+    public void An_asset_stays_loaded_until_its_last_handle_is_released()
     {
         _car.SetResult("coupé");
         var first = _host.Run(_provider.LoadAssetAsync<string>("car"));
@@ -40,7 +40,7 @@ public class AssetTests
     }
 
     [Fact]
-    public void One_load_serves_all_and_outlives_the_one_who_gave_up()
+    public void A_shared_load_continues_after_one_caller_has_cancelled()
     {
         var cars = new CachedAssetLoader<string>(_provider);
         using var cancel = new CancellationTokenSource();
@@ -66,7 +66,7 @@ public class AssetTests
     }
 
     [Fact]
-    public void A_scene_that_was_hidden_shows_what_was_on()
+    public void Showing_a_hidden_scene_restores_its_active_objects()
     {
         _host.Assets.RegisterScene(
             "garage",

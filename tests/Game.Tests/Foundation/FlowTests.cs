@@ -33,7 +33,7 @@ public class FlowTests
     }
 
     [Fact]
-    public async Task Turns_go_by_priority_to_whoever_is_ready()
+    public async Task The_scheduler_runs_ready_flows_by_priority()
     {
         var reports = _host.CollectReports();
         var updates = new Updates();
@@ -85,7 +85,7 @@ public class FlowTests
     }
 
     [Fact]
-    public void States_change_one_after_another_and_none_gets_stuck()
+    public void State_changes_run_one_after_another_and_never_block()
     {
         var reports = _host.CollectReports();
         var machine = new AsyncQueueStateMachine(
@@ -147,7 +147,7 @@ public class FlowTests
     }
 
     [Fact]
-    public void The_turn_goes_to_the_flow_that_is_ready_even_if_its_test_queues_another()
+    public void The_scheduler_runs_a_ready_flow_even_if_its_test_queues_another()
     {
         Action? tick = null;
         var updates = Stub.Of<IUpdateService>((_, arguments) => tick = (Action)arguments[0]!);

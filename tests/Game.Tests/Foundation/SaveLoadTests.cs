@@ -16,7 +16,7 @@ public class SaveLoadTests
     }
 
     [Fact]
-    public void Every_kind_has_its_stored_form()
+    public void Every_type_has_its_stored_form()
     {
         _saves.SetBool("bool", true);
         _saves.SetEnum("enum", FrameRateType.FPS60);

@@ -11,7 +11,7 @@ public class SavedRecordTests
     [Theory]
     [InlineData("""{"t":null,"r":null}""", 0)]
     [InlineData("""{"t":[null,{"t":0,"v":4,"u":null}],"r":[null]}""", 4)]
-    public void Nulls_cost_only_what_they_stand_for(string saved, int value)
+    public void A_null_resets_only_its_own_member(string saved, int value)
     {
         _saves.SetString("key", saved);
         var record = _saves.Read<MissionsSaveEntity>("key");

@@ -81,7 +81,7 @@ public class SceneDecorationTests
     }
 
     [Fact]
-    public void Things_can_follow_the_camera()
+    public void Objects_can_follow_the_camera()
     {
         var (main, second) = (Add(new ViewCamera()), Add(new ViewCamera()));
         var sign = Add(new LookAtActiveCamera());

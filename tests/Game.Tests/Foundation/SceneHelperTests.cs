@@ -29,7 +29,7 @@ public class SceneHelperTests
     }
 
     [Fact]
-    public void The_listener_rides_along_and_outlives_what_carried_it()
+    public void The_listener_follows_its_target_and_outlives_it()
     {
         var ears = new SceneObject("ears", Scene.Add(new SceneObject("eye")));
         ears.Add<AudioListener>();

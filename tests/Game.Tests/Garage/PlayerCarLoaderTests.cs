@@ -34,7 +34,7 @@ public class PlayerCarLoaderTests
     }
 
     [Fact]
-    public void A_load_that_is_given_up_gives_nothing_and_a_missing_car_fails()
+    public void A_cancelled_load_returns_nothing_and_a_missing_car_fails()
     {
         Assert.Equal(default, _host.Run(_loader.LoadAsync(2, new CancellationToken(canceled: true))));
         Assert.Throws<UserFacingException>(() => _host.Run(_loader.LoadAsync(3)));

@@ -13,7 +13,7 @@ public class SkinCollectionTests
     private readonly List<string> _events = [];
 
     [Fact]
-    public void What_is_unlocked_joins_the_first_skin_and_survives()
+    public void Unlocked_skins_are_saved_beside_the_first_one()
     {
         var skins = Open();
         Assert.True(skins.IsSkinUnlockedByHash(Default));
@@ -43,7 +43,7 @@ public class SkinCollectionTests
     [InlineData(Foreign, Foreign, false, Foreign, new string[0])]
     [InlineData(null, Default, false, Default, new string[0])]
     [InlineData(null, Other, true, Other, new[] { "selected 9" })]
-    public void Choosing_ends_a_try_on(int? tried, int chosen, bool isSaved, int shown, string[] events)
+    public void Selecting_a_skin_ends_the_preview(int? tried, int chosen, bool isSaved, int shown, string[] events)
     {
         var skins = Open();
         skins.TryAddUnlockedSkinByHash(Other);
@@ -57,7 +57,7 @@ public class SkinCollectionTests
     }
 
     [Fact]
-    public void A_try_on_is_told_only_when_something_else_is_shown()
+    public void A_preview_is_reported_only_when_another_skin_is_shown()
     {
         var skins = Open();
         Assert.True(skins.RequestTrySkinByHash(Default));

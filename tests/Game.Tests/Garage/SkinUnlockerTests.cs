@@ -74,7 +74,7 @@ public class SkinUnlockerTests
     }
 
     [Fact]
-    public void The_surprise_is_the_first_locked_skin_and_is_paid_for_once()
+    public void The_random_offer_is_the_first_locked_skin_and_is_paid_for_once()
     {
         var money = new MoneyController(
             _store,

@@ -82,7 +82,7 @@ public class CampaignTests
     }
 
     [Fact]
-    public void Who_waits_for_wins_goes_on_with_the_last_of_them()
+    public void Waiting_for_a_number_of_wins_ends_with_the_last_of_them()
     {
         Win();
         Assert.True(new WaitForCompleteCampaignRacesForNTimes(_progression, _progress, 1).IsCompleted);
@@ -124,7 +124,7 @@ public class CampaignTests
     [InlineData(500, 0.8)]
     [InlineData(-50, 1.05)]
     [InlineData(-500, 1.1)]
-    public void Opponents_are_weaker_for_who_comes_strong(float difference, float expected) =>
+    public void Opponents_are_weaker_for_a_player_with_more_points(float difference, float expected) =>
         Assert.Equal(expected, new PpRange(0.8f, 0.9f, 1, 1.1f).Evaluate(difference / 100), 0.001f);
 
     private void Win()

@@ -16,7 +16,7 @@ public class TravelTests
     public TravelTests() => _host.Report = (_, failure) => _steps.Add(failure.Message);
 
     [Fact]
-    public void A_second_journey_does_not_begin_while_the_first_is_under_way()
+    public void A_second_transition_does_not_start_during_the_first()
     {
         var travel = Create();
         var first = travel.GoAsync<FreeRideGSM>(new() { PassesIdleState = true, CollectsGarbage = true });
@@ -49,8 +49,8 @@ public class TravelTests
         T Watched<T>()
             where T : class
         {
-            var service = DispatchProxy.Create<T, Witness>();
-            ((Witness)(object)service).Answer = step =>
+            var service = DispatchProxy.Create<T, CallRecorder>();
+            ((CallRecorder)(object)service).Answer = step =>
             {
                 _steps.Add(step);
                 return step == failing ? Task.FromException(new IOException("The map is gone."))
@@ -62,7 +62,7 @@ public class TravelTests
     }
 
     /// <summary>Records each call by the state that it requests, or else by its name.</summary>
-    public class Witness : DispatchProxy
+    public class CallRecorder : DispatchProxy
     {
         public Func<string, Task> Answer { get; set; } = null!;
 

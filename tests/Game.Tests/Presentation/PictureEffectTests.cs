@@ -43,7 +43,7 @@ public class PictureEffectTests
     [InlineData(100, 1, 0)]
     [InlineData(250, 1, 1)]
     [InlineData(175, 0, 0.25f)]
-    public void Speed_rushes_past_until_the_race_ends(float kmh, float throttle, float intensity)
+    public void The_radial_blur_follows_the_speed_until_the_race_ends(float kmh, float throttle, float intensity)
     {
         var race = CreateRace();
         var feature = race.Container.Resolve<ISystemFactory>().Create<RadialBlurFeature>();

@@ -12,7 +12,7 @@ public class RaceSoundTests
     private sealed class Nothing(ISystemFactory systems) : Feature(systems);
 
     [Fact]
-    public void The_race_is_heard_as_it_happens_and_each_thing_once()
+    public void Each_event_of_a_race_plays_its_sound_once()
     {
         var race = new TestRace();
         race.Host.Assets.Register(

@@ -11,7 +11,7 @@ public class SunTests
     [InlineData(260, 0.8)]
     [InlineData(300, 0.8)]
     [InlineData(401, 1)]
-    public void The_sun_is_as_strong_as_the_player_s_place_on_the_road_says(float distance, float intensity)
+    public void The_players_position_on_the_road_sets_the_strength_of_the_sun(float distance, float intensity)
     {
         var host = TestGame.Create();
         var contexts = Contexts.sharedInstance;
@@ -35,7 +35,7 @@ public class SunTests
     [Theory]
     [InlineData(true, 1.6f)]
     [InlineData(false, 0.7f)]
-    public void A_place_mirrors_as_much_as_the_state_that_shows_it_says(bool choosesOpponent, float intensity)
+    public void The_game_state_sets_the_strength_of_reflections(bool choosesOpponent, float intensity)
     {
         var host = TestGame.Create();
         IGSMStateBase state = choosesOpponent ? Stub.Of<IPvpBotSelectionState>(static (_, _) => null) : new DummyGSM();

@@ -95,7 +95,7 @@ public class ProgressTests
     [InlineData(1500, 20, 20)] // far back in the same lap
     [InlineData(300, 900, 900)] // far ahead
     [InlineData(2010, 1990, 1990)] // back across the start
-    public void Being_put_elsewhere_is_neither_a_lap_nor_a_way(float from, float to, float total)
+    public void A_teleport_counts_neither_as_a_lap_nor_as_distance(float from, float to, float total)
     {
         var car = PutCar(from - 20);
         Drive(car, from);

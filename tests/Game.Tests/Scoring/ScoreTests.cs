@@ -175,7 +175,7 @@ public class ScoreTests
     }
 
     [Fact]
-    public void Hits_cost_what_their_push_and_the_marker_say()
+    public void Damage_depends_on_the_impulse_and_on_the_obstacle()
     {
         var (step, frame) = (Create<HpFixedUpdateFeature>(), Create<HpUpdateFeature>());
         _player.InitializeHp(100).AddRigidbody(new RigidBody());

@@ -101,7 +101,7 @@ public class AnimationTests : ScreenFixture
     }
 
     [Fact]
-    public void A_button_that_refuses_often_ends_where_it_was()
+    public void A_button_that_shakes_repeatedly_returns_to_its_position()
     {
         Host.Clock.TimeScale = 0;
         var button = Add(new ExtendedButton());

@@ -14,7 +14,7 @@ public class FullScreenUIServiceTests : ScreenFixture
     }
 
     [Fact]
-    public void A_screen_comes_and_goes_in_one_fixed_order()
+    public void Callbacks_of_a_screen_run_in_one_fixed_order()
     {
         var show = Screens.ShowAsync<Shop>();
         Assert.True(Screens.ShowAsync<Shop>().IsCompleted);
@@ -114,7 +114,7 @@ public class FullScreenUIServiceTests : ScreenFixture
     }
 
     [Fact]
-    public void Waits_go_on_when_the_screen_is_there()
+    public void Waiting_for_a_screen_ends_when_it_is_shown()
     {
         var (show, hide) = (Wait(new WaitForScreenShow<Shop>(Screens)), WaitForHide());
         Assert.True(hide.IsCompleted);

@@ -35,7 +35,7 @@ public class LoadingCurtainTests : ScreenFixture
     private bool IsShown => Screens.IsShown<LoadingCurtainBetweenMenuAndGame>();
 
     [Fact]
-    public void It_goes_when_the_last_one_lets_go()
+    public void The_curtain_opens_when_its_last_user_releases_it()
     {
         Host.Run(_curtain.ShowWithLoadingAsync(1));
         Host.Run(_curtain.ShowAsync(LoadingCurtainType.Fade));
@@ -50,7 +50,7 @@ public class LoadingCurtainTests : ScreenFixture
     }
 
     [Fact]
-    public void Asked_for_while_it_slides_away_it_comes_back()
+    public void The_curtain_closes_again_when_requested_while_it_opens()
     {
         Host.Run(_curtain.ShowAsync(LoadingCurtainType.SlideTopDown));
         var hide = _curtain.HideAsync();

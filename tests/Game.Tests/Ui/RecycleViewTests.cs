@@ -52,7 +52,7 @@ public class RecycleViewTests : ScreenFixture, IRecycleViewAdapter
     }
 
     [Fact]
-    public void Only_what_is_in_the_window_exists()
+    public void Only_visible_entries_have_objects()
     {
         _view.ShowView();
         _view.ShowView();

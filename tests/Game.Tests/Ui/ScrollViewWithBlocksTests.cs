@@ -88,7 +88,7 @@ public class ScrollViewWithBlocksTests : ScreenFixture
     }
 
     [Fact]
-    public void A_slanting_drag_inside_scrolls_the_view_around()
+    public void A_diagonal_drag_in_an_inner_list_scrolls_the_outer_view()
     {
         var inner = Add(_scroll.Content.SceneObject, 300);
         var nested = inner.SceneObject.Add(

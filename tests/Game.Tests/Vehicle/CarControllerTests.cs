@@ -60,7 +60,7 @@ public class CarControllerTests
     }
 
     [Fact]
-    public void What_is_no_number_never_reaches_the_physics()
+    public void Settings_that_are_not_numbers_never_reach_the_physics()
     {
         _bare.Drive(20, gas: 1);
         foreach (var wrong in (float[])[float.NaN, float.PositiveInfinity])
@@ -90,7 +90,7 @@ public class CarControllerTests
     }
 
     [Fact]
-    public void An_opponent_takes_over_an_engine_and_gets_half_as_much_again_out_of_it()
+    public void An_opponent_copies_an_engine_and_can_raise_its_power_by_half()
     {
         var other = new BareCar();
         Car.SetMaxEngineTorque(900);
@@ -122,7 +122,7 @@ public class CarControllerTests
     }
 
     [Fact]
-    public void Every_roll_onto_the_roof_is_waited_out_anew()
+    public void Each_roll_onto_the_roof_restarts_the_wait_for_the_recovery()
     {
         for (var time = 0; time < 2; time++)
         {

@@ -59,7 +59,7 @@ public class RoadLinesTests
     }
 
     [Fact]
-    public void Slots_end_at_the_first_and_the_fourth()
+    public void A_slot_at_the_edge_has_no_outer_neighbour()
     {
         Assert.True(RoadLine.Line2.TryGetLineAtRight(out var right) && right == RoadLine.Line3);
         Assert.False(RoadLine.Line4.TryGetLineAtRight(out right) || right != RoadLine.Line1);

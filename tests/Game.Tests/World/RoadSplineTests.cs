@@ -37,7 +37,7 @@ public class RoadSplineTests
     }
 
     [Fact]
-    public void The_grid_finds_what_looking_everywhere_finds()
+    public void The_grid_finds_the_same_point_as_a_full_search()
     {
         var points = Enumerable
             .Range(0, 400)

@@ -5,12 +5,15 @@ using Slipline.Game.World;
 
 namespace Slipline;
 
-/// <summary>Opens the maps that the campaign locks: <c>new PlayedGame(folder, AllRoadsOpen.Bind)</c>.</summary>
+/// <summary>Unlocks the maps that the campaign locks: <c>new PlayedGame(folder, AllRoadsOpen.Bind)</c>.</summary>
 public sealed class AllRoadsOpen : IRaceMapUnlockStatusService
 {
     public static void Bind(Bindings bind) => bind.Instance<IRaceMapUnlockStatusService>(new AllRoadsOpen());
 
-    /// <summary>A map's place in the free ride's selection, for <see cref="PlayedGame.ChooseRoad"/>. "city" stands for its first time of day.</summary>
+    /// <summary>
+    /// Index of a map in the selection for free rides, for <see cref="PlayedGame.ChooseRoad"/>. "city" finds its first time
+    /// of day.
+    /// </summary>
     public static int IndexOf(string hash) => OpenMap.Hashes.Index().First(map => map.Item.StartsWith(hash)).Index;
 
     public RaceMapLockStatus GetUnlockStatus(IRaceMap map) => RaceMapLockStatus.Unlocked;

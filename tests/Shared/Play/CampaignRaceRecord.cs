@@ -3,7 +3,7 @@ using Slipline.Game.Ecs;
 
 namespace Slipline;
 
-/// <summary>How one race of the campaign went.</summary>
+/// <summary>The course of one campaign race.</summary>
 public sealed class CampaignRaceRecord
 {
     private readonly List<(float Distance, bool IsPlayer)> _cars = [];
@@ -15,10 +15,10 @@ public sealed class CampaignRaceRecord
     public float LeadShare => (float)_framesInTheLead / _frames;
     public float MeanKmh { get; private set; }
 
-    /// <summary>One entry for each gate that was decided, the finish included.</summary>
+    /// <summary>One entry for each gate that eliminated a car, including the finish.</summary>
     public List<Gate> Gates { get; } = [];
 
-    /// <summary>Before each frame.</summary>
+    /// <summary>Call this before each frame.</summary>
     public void Note(Group<GameEntity> cars)
     {
         _frames++;

@@ -4,7 +4,7 @@ using Slipline.Game.World;
 
 namespace Slipline;
 
-/// <summary>Swings from one side of the road to the other and throws the tail out with the handbrake each time.</summary>
+/// <summary>Drives in S-bends across the road, and starts a drift with the handbrake in each.</summary>
 public sealed class Drifter : Driver
 {
     private const float Kmh = 75,

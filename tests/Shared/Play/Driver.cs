@@ -4,7 +4,7 @@ using Slipline.Game.World;
 
 namespace Slipline;
 
-/// <summary>Somebody at the keys and the stick of a <see cref="PlayedGame"/>.</summary>
+/// <summary>A simulated player who drives a <see cref="PlayedGame"/> by keys and stick.</summary>
 public abstract class Driver
 {
     private const float StuckKmh = 3,
@@ -16,7 +16,7 @@ public abstract class Driver
     private float _stuckFor,
         _backsUpFor;
 
-    /// <summary>One frame.</summary>
+    /// <summary>Sets the input for one frame.</summary>
     public abstract void Drive(InputState input, GameEntity car, IRaceMapSpline road);
 
     public static void LetGo(InputState input)
@@ -26,7 +26,7 @@ public abstract class Driver
         input.Set(PadAxis.LeftX, 0);
     }
 
-    /// <summary>Steers for a line along the road, in metres to the right of its middle.</summary>
+    /// <summary>Steers along a line, in metres to the right of the road's centre.</summary>
     protected void Follow(InputState input, GameEntity car, IRaceMapSpline road, float offset)
     {
         var speed = car.Rigidbody.Velocity.Length();
@@ -41,11 +41,11 @@ public abstract class Driver
     protected void Steer(InputState input, float turn)
     {
         turn = Math.Clamp(turn, -1, 1) * (_backsUpFor > 0 ? -1 : 1);
-        // Makes up for the stick's dead zone and its gentle middle.
+        // Compensates the stick's dead zone and response curve.
         input.Set(PadAxis.LeftX, MathF.Sign(turn) * float.Lerp(0.13f, 1, MathF.Pow(MathF.Abs(turn), 2 / 3f)));
     }
 
-    /// <summary>Works the pedals for a speed, and backs out where the car is stuck.</summary>
+    /// <summary>Accelerates or brakes to a speed, and reverses if the car is stuck.</summary>
     protected void Hold(InputState input, GameEntity car, float kmh)
     {
         var now = car.CarController.SpeedKmh;
@@ -55,7 +55,7 @@ public abstract class Driver
         input.Set(Key.Down, _backsUpFor > 0 || now > kmh + 6);
     }
 
-    /// <summary>km/h from which he can still brake for every bend in sight.</summary>
+    /// <summary>The highest speed in km/h from which the car can still brake for every visible bend.</summary>
     protected static float SpeedForTheBends(GameEntity car, IRaceMapSpline road, float grip = Grip)
     {
         const float piece = 25,
@@ -71,7 +71,7 @@ public abstract class Driver
     }
 }
 
-/// <summary>Along one line of the road, through whatever is there.</summary>
+/// <summary>Drives along one line of the road, without avoiding anything.</summary>
 public sealed class LaneDriver(float offset, float kmh = float.MaxValue) : Driver
 {
     public override void Drive(InputState input, GameEntity car, IRaceMapSpline road)

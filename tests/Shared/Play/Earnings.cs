@@ -2,7 +2,7 @@ using Slipline.Content.Cars;
 
 namespace Slipline;
 
-/// <summary>What every way to drive pays in one car, and where that breaks the promises of docs/balance.md.</summary>
+/// <summary>The pay of every driving style in one car, and violations of the promises in docs/balance.md.</summary>
 public sealed record Earnings(PlayerCar Car, float Seconds, IReadOnlyDictionary<WayToDrive, RidePay> Pay)
 {
     private const float FiveMinutes = 300,
@@ -10,20 +10,20 @@ public sealed record Earnings(PlayerCar Car, float Seconds, IReadOnlyDictionary<
     private const float SoonestClass = 30,
         LatestClass = 90;
 
-    /// <summary>Every promise is measured against good driving, whose pay for 80 s varies threefold with the traffic.</summary>
+    /// <summary>Every promise is relative to good driving, whose pay for 80 s varies by a factor of three with the traffic.</summary>
     private const int SeedsOfGoodDriving = 3;
 
-    /// <summary>The cheapest car of it.</summary>
+    /// <summary>The cheapest car of the next class.</summary>
     public PlayerCar? NextClass => CarList.All.Where(car => car.Class == Car.Class + 1).MinBy(static car => car.Price);
 
-    /// <summary>For somebody who saves everything, and drives half the time well and half like a beginner.</summary>
+    /// <summary>For a player who saves all money, and drives half the time well and half like a beginner.</summary>
     public float MinutesToNextClass => NextClass!.Price / ((InFiveMinutes(WayToDrive.Good) + InFiveMinutes(WayToDrive.Beginner)) / 10);
 
-    /// <summary>The car must be the one in the garage.</summary>
+    /// <summary>The car must be selected in the garage.</summary>
     public static Earnings Measure(PlayedGame game, PlayerCar car, IEnumerable<WayToDrive> ways, float seconds) =>
         new(car, seconds, ways.ToDictionary(static way => way, way => MeanPay(game, way, seconds)));
 
-    /// <summary>What shows in short rides. It takes the good one, and any others.</summary>
+    /// <summary>Violations that short rides reveal. Requires the good driving style; others are optional.</summary>
     public IEnumerable<string> Complaints()
     {
         var good = Pay[WayToDrive.Good];
@@ -40,7 +40,7 @@ public sealed record Earnings(PlayerCar Car, float Seconds, IReadOnlyDictionary<
         }
     }
 
-    /// <summary>What takes whole rides to tell.</summary>
+    /// <summary>Violations that only full rides reveal.</summary>
     public IEnumerable<string> ComplaintsAboutThePace()
     {
         if (InFiveMinutes(WayToDrive.Beginner) * 2 < FirstUpgrades.Min())

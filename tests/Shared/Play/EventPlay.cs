@@ -11,7 +11,7 @@ namespace Slipline;
 /// <summary>Plays the weekly events of a <see cref="PlayedGame"/> by their buttons.</summary>
 public static class EventPlay
 {
-    /// <summary>Counts campaign races as won, as many as open the weekly events, and waits for their button.</summary>
+    /// <summary>Sets as many campaign races as won as the weekly events require, and waits for their button.</summary>
     public static void UnlockEvents(this PlayedGame game)
     {
         var won = game.Get<IEliminationRaceChapterProgressService>().GetCompletedRacesCount();
@@ -22,10 +22,10 @@ public static class EventPlay
     public static void WaitForTheWeek(this PlayedGame game) =>
         game.Wait("The events' button", () => game.Find<OpenWeeklyEventsButton>()?.Button.IsUsable == true);
 
-    /// <summary>Of a game that was started with <see cref="StoppedClock.At"/>.</summary>
+    /// <summary>The clock of a game that was started with <see cref="StoppedClock.At"/>.</summary>
     public static StoppedClock Clock(this PlayedGame game) => (StoppedClock)game.Get<IDateTimeService>();
 
-    /// <summary>From the garage, in a week that has earned nothing.</summary>
+    /// <summary>Starts in the garage, in a week without a reward.</summary>
     public static void SkipWeek(this PlayedGame game)
     {
         game.Clock().Now += TimeSpan.FromDays(7);
@@ -58,7 +58,7 @@ public static class EventPlay
         return runs.Single();
     }
 
-    /// <summary>Until the run is over. Returns its points.</summary>
+    /// <summary>Drives until the run is over, and returns its points.</summary>
     public static int DriveRun(this PlayedGame game, GameLifecycleEntity run, Driver driver)
     {
         var road = game.Find<IRaceMapSplineBehaviour>()!;

@@ -4,11 +4,11 @@ using Slipline.Game.World;
 
 namespace Slipline;
 
-/// <summary>Plans a way through the traffic: the cheapest path in a grid of lines across the road and steps of time.</summary>
-/// <param name="sidewaysSpeed">m/s with which the path may cross the road.</param>
-/// <param name="sideMargin">Metres to keep between the mirrors.</param>
-/// <param name="fineness">Lines to 1.2 m of the road's width.</param>
-/// <param name="sight">Seconds that the plan reaches ahead.</param>
+/// <summary>Plans a path through the traffic: the cheapest one in a grid of lines across the road and steps of time.</summary>
+/// <param name="sidewaysSpeed">Sideways speed of the path, in m/s.</param>
+/// <param name="sideMargin">Minimum distance between cars side by side, in metres.</param>
+/// <param name="fineness">Lines per 1.2 m of the road's width.</param>
+/// <param name="sight">Length of the plan in seconds.</param>
 public sealed class GapFinder(Lanes lanes, float sidewaysSpeed, float sideMargin = 0.25f, int fineness = 1, float sight = 6.4f)
 {
     private const float Strip = 1.2f;
@@ -16,7 +16,7 @@ public sealed class GapFinder(Lanes lanes, float sidewaysSpeed, float sideMargin
     private const float HalfLength = 2.2f;
     private const float Margin = 3;
 
-    // m/s² with which a plan expects the car to change its speed.
+    // Expected acceleration and braking of the car, in m/s².
     private const float Acceleration = 2.5f;
     private const float Braking = 6;
 
@@ -24,12 +24,12 @@ public sealed class GapFinder(Lanes lanes, float sidewaysSpeed, float sideMargin
     private const float Crash = 1000;
     private const float Tight = 4;
     private const float WrongSide = 0.6f;
-    private const float Swing = 0.2f;
-    private const float Away = 0.02f;
+    private const float LaneChange = 0.2f;
+    private const float OffTarget = 0.02f;
 
     private static readonly Vector3 UsualSize = new(2, 1.3f, 4.6f);
 
-    /// <summary>Seconds that it takes from one column to the next.</summary>
+    /// <summary>Seconds from one column to the next.</summary>
     private readonly float _step = Strip / fineness / sidewaysSpeed;
     private readonly float[,] _costs = new float[
         (int)MathF.Round(sight * sidewaysSpeed * fineness / Strip) + 1,
@@ -38,37 +38,37 @@ public sealed class GapFinder(Lanes lanes, float sidewaysSpeed, float sideMargin
     private readonly int[] _path = new int[(int)MathF.Round(sight * sidewaysSpeed * fineness / Strip) + 1];
     private readonly float[] _travelled = new float[(int)MathF.Round(sight * sidewaysSpeed * fineness / Strip) + 1];
 
-    /// <summary>The reward for a step close beside a car; at 0 cars are only avoided.</summary>
+    /// <summary>Reward for passing close to a car. At 0, cars are only avoided.</summary>
     public float Daring { get; init; }
 
-    /// <summary>Seconds from now at which the plan begins.</summary>
+    /// <summary>Seconds from now to the start of the plan.</summary>
     public float Delay { get; init; }
 
-    /// <summary>Further room that is kept where the road allows it: metres beside a car, and seconds before and behind it.</summary>
+    /// <summary>Additional distance, where the road allows it: metres beside a car, and seconds before and behind it.</summary>
     public (float Metres, float Seconds) Comfort { get; init; }
 
-    /// <summary>By what share a swing costs more for every second that it is put off.</summary>
+    /// <summary>Additional cost of a lane change for every second that it is delayed, as a share.</summary>
     public float Haste { get; init; }
 
     /// <summary>Opponents, which are avoided like traffic unless they are behind.</summary>
     public Group<GameEntity>? Rivals { get; init; }
 
-    /// <summary>Where to be next, in metres to the right of the road's line.</summary>
+    /// <summary>The next target position, in metres to the right of the road's line.</summary>
     public float WantedOffset => OffsetOf(_path[1]);
 
     private int Steps => _costs.GetLength(0) - 1;
     private int Columns => _costs.GetLength(1);
     private float Column => Strip / fineness;
 
-    /// <summary>Where the path lies so many seconds after its beginning.</summary>
+    /// <summary>The path's position at a time after its start.</summary>
     public float OffsetAfter(float seconds)
     {
         var steps = Math.Clamp(seconds / _step, 0, Steps - 1);
         return float.Lerp(OffsetOf(_path[(int)steps]), OffsetOf(_path[(int)steps + 1]), steps % 1);
     }
 
-    /// <summary>False: there is no way through at this speed, and the path is the least bad one.</summary>
-    /// <param name="wantedSpeed">m/s to which the car speeds up or brakes; none: it keeps its speed.</param>
+    /// <summary>False if there is no free path at this speed. The plan is then the one with the least cost.</summary>
+    /// <param name="wantedSpeed">Speed in m/s to which the car accelerates or brakes. Without one, it keeps its speed.</param>
     public bool Plan(Group<GameEntity> traffic, float distance, float offset, float speed, float? wantedSpeed = null)
     {
         Array.Clear(_costs);
@@ -105,11 +105,11 @@ public sealed class GapFinder(Lanes lanes, float sidewaysSpeed, float sideMargin
     private float OffsetOf(int column) => lanes.Right - column * Column;
 
     private float Cost(int column) =>
-        (!lanes.IsOneWay && OffsetOf(column) < HalfWidth ? WrongSide : 0) + MathF.Abs(OffsetOf(column) - lanes.Home) * Away;
+        (!lanes.IsOneWay && OffsetOf(column) < HalfWidth ? WrongSide : 0) + MathF.Abs(OffsetOf(column) - lanes.Home) * OffTarget;
 
     private float Best(int step, int column, out int best)
     {
-        var swing = Swing * (1 + Haste * step * _step);
+        var swing = LaneChange * (1 + Haste * step * _step);
         var least = _costs[step, column];
         best = column;
         for (var beside = column - 1; beside <= column + 1; beside += 2)
@@ -126,7 +126,7 @@ public sealed class GapFinder(Lanes lanes, float sidewaysSpeed, float sideMargin
     {
         var size = car.hasSize3D ? car.Size3D : UsualSize;
         var (ahead, closing) = (car.SplineTotalTravelDistance - distance, MathF.Abs(speed - carSpeed));
-        // A car that comes fast must not slip through between two steps.
+        // Lengthen fast cars, or they could pass through the path between two steps.
         var length = MathF.Max(size.Z / 2 + HalfLength + Margin, closing * _step / 2);
         var width = size.X / 2 + HalfWidth + sideMargin;
         var carOffset = car.SplineOffsetX;

@@ -5,8 +5,8 @@ using Slipline.Game.World;
 
 namespace Slipline;
 
-/// <summary>Drives from gate to gate in the drift event, and throws the tail out with the handbrake before each.</summary>
-/// <param name="attention">The chance that the driver starts another slide before an open combo runs out.</param>
+/// <summary>Drives from gate to gate in the drift event, and starts a drift with the handbrake before each.</summary>
+/// <param name="attention">Probability that the driver starts another drift before an open combo ends.</param>
 public sealed class GateDrifter(float kmh, float attention) : Driver
 {
     private const float SlideSecondsBeforeGate = 0.75f;
@@ -21,16 +21,16 @@ public sealed class GateDrifter(float kmh, float attention) : Driver
         MetaMatcher.AllOf(MetaMatcher.DriftTracker, MetaMatcher.TimeLeft)
     );
 
-    // Nothing in a drift run is random, so without this all runs would be the same.
+    // A drift run has no randomness of its own, so without this all runs would be identical.
     private readonly float _kmh = kmh + RandomSource.Rules.Range(-3f, 3f);
     private bool _isDistracted;
     private float _flickLeft;
     private float _flickSide;
 
-    /// <summary>Slower, and loses the combo after a gate or two.</summary>
+    /// <summary>Slow, and loses the combo after one or two gates.</summary>
     public static GateDrifter Beginner() => new(55, attention: 0.8f);
 
-    /// <summary>Links the gates into one drift for as long as that goes well.</summary>
+    /// <summary>Connects the gates in one drift for as long as possible.</summary>
     public static GateDrifter Good(float kmh = 65) => new(kmh, attention: 1);
 
     public override void Drive(InputState input, GameEntity car, IRaceMapSpline road)
@@ -42,7 +42,7 @@ public sealed class GateDrifter(float kmh, float attention) : Driver
         var speed = velocity.Length();
         var way = (gate.Position - car.WorldPosition) with { Y = 0 };
         var course = speed > 5 ? Vector3.Normalize(Vector3.Normalize(velocity) + car.Forward * 0.7f) : car.Forward;
-        // Aims before the gate, so that the car comes through it straight.
+        // Aim in front of the gate, so that the car passes it straight.
         var aim = way - gate.Forward * MathF.Min(way.Length() * 0.35f, 18);
         var angle = Angles.Signed(course with { Y = 0 }, aim, Vector3.UnitY);
         var slide = MathF.Abs(Angles.Signed(velocity, car.Forward with { Y = 0 }, Vector3.UnitY));
@@ -65,7 +65,7 @@ public sealed class GateDrifter(float kmh, float attention) : Driver
         Hold(input, car, MathF.Abs(angle) > 60 ? MathF.Min(_kmh, 45) : _kmh);
     }
 
-    /// <summary>The nearest gate that the car has not gone by.</summary>
+    /// <summary>The nearest gate that is still ahead of the car.</summary>
     private Transform? NextGate(GameEntity car)
     {
         Transform? next = null;

@@ -3,15 +3,15 @@ using Slipline.Game.World;
 
 namespace Slipline;
 
-/// <summary>What a simulated driver knows of a shipped road, in metres to the right of its line.</summary>
-/// <param name="Left">The leftmost line worth driving on: on a two-way road it reaches into the oncoming lanes.</param>
-/// <param name="Right">The middle of the rightmost lane.</param>
-/// <param name="Home">The middle of the start lane.</param>
+/// <summary>The lines of a shipped road that simulated drivers use, in metres to the right of its centre line.</summary>
+/// <param name="Left">The leftmost useful line. On a two-way road it is in the oncoming lanes.</param>
+/// <param name="Right">The centre of the rightmost lane.</param>
+/// <param name="Home">The centre of the start lane.</param>
 public sealed record Lanes(float Left, float Right, float Home, bool IsOneWay)
 {
     private const float IntoOncomingLanes = 3.85f;
 
-    /// <summary>Recognises the road by its first knot.</summary>
+    /// <summary>Identifies the road by its first knot.</summary>
     public static Lanes Of(IRaceMapSpline road)
     {
         var start = road.CalculatePointAtDistance(0, Vector3.Zero).Position;

@@ -4,7 +4,7 @@ using Slipline.Game.World;
 
 namespace Slipline;
 
-/// <summary>Lays something heavy on some keys and goes away.</summary>
+/// <summary>Holds some keys and does nothing else.</summary>
 public sealed class KeyHolder(params Key[] keys) : Driver
 {
     public override void Drive(InputState input, GameEntity car, IRaceMapSpline road)
@@ -14,7 +14,7 @@ public sealed class KeyHolder(params Key[] keys) : Driver
     }
 }
 
-/// <summary>Drives to a good place, and from then on leaves the car to somebody else.</summary>
+/// <summary>Lets one driver start, and another take over after some seconds.</summary>
 public sealed class HandoverDriver(Driver first, float seconds, Driver second) : Driver
 {
     private float _left = seconds;

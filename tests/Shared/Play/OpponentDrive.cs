@@ -12,7 +12,7 @@ using Slipline.Game.World;
 
 namespace Slipline;
 
-/// <summary>The whole game on a road with opponents and, if asked for, a battle's traffic. No mode's rules end the race.</summary>
+/// <summary>The whole game on a road with opponents and optional battle traffic. No rule of a mode ends the race.</summary>
 internal sealed class OpponentDrive : IDisposable
 {
     private readonly TestDrive _drive;
@@ -20,7 +20,7 @@ internal sealed class OpponentDrive : IDisposable
     private readonly IRaceMapSpawnPointService _grid;
     private readonly List<OpponentWatch> _watches = [];
 
-    /// <summary>Stops in the countdown, with the player's car rolling as it does in a battle.</summary>
+    /// <summary>Stops in the countdown, with the player's car rolling as in a battle.</summary>
     public OpponentDrive(string map = "coast-day", PlayerCar? car = null, ulong seed = 1)
     {
         _car = car ?? CarList.All[0];
@@ -39,10 +39,10 @@ internal sealed class OpponentDrive : IDisposable
     public GameEntity Player => _drive.Player;
     public IRaceMapSpline Road => Get<IRaceMapSelector>().GetCurrentRaceMap()!.MapSpline!;
 
-    /// <summary>The battle's behaviour at a pace.</summary>
+    /// <summary>The battle behaviour, at a given pace.</summary>
     public static BotUtilityAIConfig AtPace(float kmh) => DataFiles.Load<BotUtilityAIConfig>("battle_behaviour.json").WithPace(kmh);
 
-    /// <summary>Full throttle up to a speed, wherever the player is.</summary>
+    /// <summary>Full throttle up to a speed, independent of the player.</summary>
     public static BotUtilityAIConfig Steady(float kmh) =>
         new()
         {
@@ -71,7 +71,7 @@ internal sealed class OpponentDrive : IDisposable
     public OpponentWatch AddOpponent(Difficulty difficulty) =>
         AddOpponent(Get<IPvpBotAiConfigProvider>().FindAdaptiveBehaviourConfigForDifficulty(difficulty));
 
-    /// <summary>At the next place of the grid, in a look of the player's car unless another is given.</summary>
+    /// <summary>Adds an opponent at the next grid position. Its car is the player's, unless another look is given.</summary>
     public OpponentWatch AddOpponent(
         BotUtilityAIConfig behaviour,
         PvpBotInteractability interactability = PvpBotInteractability.WithCollisions,
@@ -98,14 +98,14 @@ internal sealed class OpponentDrive : IDisposable
 
     public void WaitForGo() => _drive.WaitForGo();
 
-    /// <summary>The player's car steers itself along its line, at full throttle up to a speed.</summary>
+    /// <summary>Lets the player's car steer itself along its line, at full throttle up to a speed.</summary>
     public void Cruise(float kmh)
     {
         Player.isAutoControl = true;
         Player.CarController.SetMaxSpeedKmh(kmh);
     }
 
-    /// <summary>One lap of a ghost at a steady speed, while the player stays behind.</summary>
+    /// <summary>Drives one lap with a ghost at a constant speed, while the player stays behind.</summary>
     public OpponentWatch DriveLap(float kmh, float frameSeconds)
     {
         const float longestLap = 600;
@@ -120,7 +120,7 @@ internal sealed class OpponentDrive : IDisposable
         return watch;
     }
 
-    /// <summary>Without a driver the player's hands are off the controls.</summary>
+    /// <summary>Without a driver, all controls are released.</summary>
     public void Run(float seconds, Driver? driver = null, float frameSeconds = TestGame.FrameSeconds)
     {
         var road = Road;
@@ -133,7 +133,7 @@ internal sealed class OpponentDrive : IDisposable
         }
     }
 
-    /// <summary>Puts a car at a place in road coordinates, moving along the road.</summary>
+    /// <summary>Moves a car to a position in road coordinates, with a speed along the road.</summary>
     public void Place(GameEntity car, float distance, float offset, float kmh)
     {
         var point = Road.CalculatePointAtDistance(distance, new Vector3(offset, 0, 0));

@@ -6,16 +6,16 @@ using Slipline.Game.World;
 
 namespace Slipline;
 
-/// <summary>Counts what a player would hold against an opponent.</summary>
+/// <summary>Counts an opponent's mistakes that a player would notice.</summary>
 internal sealed class OpponentWatch
 {
-    /// <summary>The lead, in metres, at which the chase cameras show an opponent well enough to see it cut through a car.</summary>
+    /// <summary>The lead in metres from which the chase cameras show an opponent well enough to see it pass through a car.</summary>
     private const float InViewFrom = -8;
     private const float InViewTo = 150;
 
     private const float StuckKmh = 10;
 
-    /// <summary>Degrees at the front wheels: a swing back and forth by less cannot be seen.</summary>
+    /// <summary>Steering in degrees: smaller movements of the front wheels are not visible.</summary>
     private const float VisibleSwing = 0.5f;
 
     private readonly GameEntity _player;
@@ -45,14 +45,14 @@ internal sealed class OpponentWatch
     public float LongestStuck { get; private set; }
     public int BarrierContacts { get; private set; }
 
-    /// <summary>How often the front wheels visibly changed their direction.</summary>
+    /// <summary>Number of visible changes of the steering direction.</summary>
     public int WheelSwings { get; private set; }
 
-    /// <summary>Traffic cars whose body it entered in the player's view.</summary>
+    /// <summary>Traffic cars that the opponent passed through in the player's view.</summary>
     public int PassThroughs { get; private set; }
     public int OncomingPassThroughs { get; private set; }
 
-    /// <summary>Hits in which it ran into the player from behind.</summary>
+    /// <summary>Collisions in which the opponent hit the player from behind.</summary>
     public int Rams { get; private set; }
 
     public void Look(float seconds)

@@ -4,10 +4,10 @@ using Slipline.Game.World;
 
 namespace Slipline;
 
-/// <summary>Rides along with a driver and measures the pace. It mends the car after every hit, since races with opponents know no damage.</summary>
+/// <summary>Measures the pace of a driver. Repairs the car after every hit, since races with opponents have no damage.</summary>
 public sealed class PaceMeter(Driver driver) : Driver
 {
-    /// <summary>Seconds within which further damage belongs to the same hit.</summary>
+    /// <summary>Seconds within which further damage counts as the same hit.</summary>
     private const float HitLasts = 1;
 
     private float? _start;

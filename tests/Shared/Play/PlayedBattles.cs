@@ -12,11 +12,11 @@ public static class PlayedBattles
 {
     public const int RacesToOpenBattles = 3;
 
-    /// <summary>The entity with both bars and the clock, while there is a battle.</summary>
+    /// <summary>The entity with both bars and the clock, or null outside a battle.</summary>
     public static GameLifecycleEntity? Condition =>
         Contexts.sharedInstance.gameLifecycle.Entities.FirstOrDefault(static entity => entity.isGameWinLoseConditionInPvpBotBattle);
 
-    /// <summary>Counts races of the campaign as won, which opens the battle and the later roads.</summary>
+    /// <summary>Sets campaign races as won, which unlocks battles and further roads.</summary>
     public static void CompleteCampaignRaces(this PlayedGame game, int count)
     {
         var campaign = game.Get<IEliminationRaceProgressionService>();
@@ -52,7 +52,7 @@ public static class PlayedBattles
         return game.Find<PvpBotSelectionScreen>()!;
     }
 
-    /// <summary>From the rival selection into the countdown.</summary>
+    /// <summary>From the rival selection to the countdown.</summary>
     public static void Challenge(this PlayedGame game, Difficulty difficulty)
     {
         var screen = game.WaitForRivalSelection();
@@ -87,7 +87,7 @@ public static class PlayedBattles
     }
 }
 
-/// <summary>How one battle went.</summary>
+/// <summary>The course of one battle.</summary>
 public sealed class BattleRecord
 {
     private const float CloseMetres = 60;
@@ -102,12 +102,12 @@ public sealed class BattleRecord
     /// <summary>The player's bar minus the rival's, at the end.</summary>
     public float Margin { get; set; }
 
-    /// <summary>Of a clear lead, as the game announces them. The first lead is no change.</summary>
+    /// <summary>Changes of a clear lead, as the game announces them. The first lead does not count.</summary>
     public int LeadChanges { get; private set; }
     public float Seconds => _frames * TestGame.FrameSeconds;
     public float MeanKmh => _kmhSum / _frames;
 
-    /// <summary>The share of the time in which the cars were within 60 m of each other.</summary>
+    /// <summary>Share of the time in which the cars were within 60 m of each other.</summary>
     public float CloseShare => (float)_closeFrames / _frames;
 
     public void Note(BattleStanding standing, float kmh)

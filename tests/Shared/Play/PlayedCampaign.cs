@@ -10,7 +10,7 @@ namespace Slipline;
 /// <summary>Plays the campaign in a <see cref="PlayedGame"/>, by its buttons.</summary>
 public static class PlayedCampaign
 {
-    /// <summary>The entity with the gates, while there is a campaign race.</summary>
+    /// <summary>The entity with the gates, or null outside a campaign race.</summary>
     public static GameLifecycleEntity? Condition => Contexts.sharedInstance.gameLifecycle.EliminationRaces().First;
 
     /// <summary>From the garage to the race cards.</summary>
@@ -23,7 +23,7 @@ public static class PlayedCampaign
         return game.WaitForRaceCards();
     }
 
-    /// <returns>The card at which the list opens.</returns>
+    /// <returns>The card that is selected when the list opens.</returns>
     public static EliminationRaceCard WaitForRaceCards(this PlayedGame game)
     {
         EliminationRaceCard? card = null;
@@ -41,7 +41,7 @@ public static class PlayedCampaign
         return card!;
     }
 
-    /// <summary>From the race cards into the countdown, past a warning about the car's points.</summary>
+    /// <summary>From the race cards to the countdown, past a warning about the car's points.</summary>
     public static void StartCampaignRace(this PlayedGame game)
     {
         game.PressOnce(game.WaitForRaceCards().Button);
@@ -53,7 +53,7 @@ public static class PlayedCampaign
     public static void WaitForTheCampaignRace(this PlayedGame game) =>
         game.Wait("The start of the race", () => game.Player != null && Condition is { isActive: true });
 
-    /// <summary>From a decided race to the garage, by the finish screen or by claiming the prize.</summary>
+    /// <summary>From a decided race to the garage, through the finish screen or the prize.</summary>
     public static void LeaveCampaignResult(this PlayedGame game)
     {
         game.Wait(
@@ -69,7 +69,7 @@ public static class PlayedCampaign
             game.GoHome();
     }
 
-    /// <summary>Ends the race at once, as the rule would.</summary>
+    /// <summary>Ends the race at once, as its rules would.</summary>
     public static void DecideCampaignRace(this PlayedGame game, bool isWon)
     {
         if (isWon)

@@ -22,16 +22,16 @@ namespace Slipline;
 /// <summary>The whole game without a window, from the garage on, played by its keys and buttons.</summary>
 public sealed class PlayedGame : IDisposable
 {
-    private const float Patience = 0.6f;
+    private const float SecondsAfterInput = 0.6f;
 
     private static readonly TimeSpan LongestWait = TimeSpan.FromSeconds(60);
 
     private readonly Lazy<Container> _services;
     private readonly Group<GameEntity> _players;
 
-    /// <param name="folder">Of the saved game.</param>
-    /// <param name="more">Bindings that take the place of the game's own.</param>
-    /// <param name="showsTutorials">False: the player has seen them all, and no race is stopped for one.</param>
+    /// <param name="folder">For the saved game.</param>
+    /// <param name="more">Bindings that replace the game's own.</param>
+    /// <param name="showsTutorials">False marks all tutorials as seen, so that none stops a race.</param>
     public PlayedGame(string folder, Action<Bindings>? more = null, bool showsTutorials = false)
     {
         _players = Contexts.sharedInstance.game.GetGroup(
@@ -47,10 +47,10 @@ public sealed class PlayedGame : IDisposable
     public GameHost Host { get; } = TestGame.Create();
     public SaveFolder Data { get; }
 
-    /// <summary>The player's car, while there is a race.</summary>
+    /// <summary>The player's car, or null outside a race.</summary>
     public GameEntity? Player => _players.Count == 1 ? _players.Single() : null;
 
-    /// <summary>Of all contexts. There are none in the garage.</summary>
+    /// <summary>The entities of all contexts. There are none in the garage.</summary>
     public static IEnumerable<Entity> Entities
     {
         get
@@ -76,17 +76,17 @@ public sealed class PlayedGame : IDisposable
     public T? Find<T>()
         where T : Component => Host.Scenes.FindInScenes<T>();
 
-    /// <summary>Saves, as the program does when it ends.</summary>
+    /// <summary>Saves, like the program at its end.</summary>
     public void Dispose() => Data.Dispose();
 
-    /// <summary>From the garage.</summary>
+    /// <summary>Starts in the garage.</summary>
     public void StartFreeRide(int road)
     {
         ChooseFreeRide();
         ChooseRoad(road);
     }
 
-    /// <summary>From the garage to the choice of a road.</summary>
+    /// <summary>From the garage to the selection of a road.</summary>
     public void ChooseFreeRide()
     {
         Press<MenuScreen>(static s => s.PlayButton);
@@ -95,7 +95,7 @@ public sealed class PlayedGame : IDisposable
         );
     }
 
-    /// <summary>By its place among those that are open; after the last comes the first again.</summary>
+    /// <summary>Selects a road by its index among the unlocked ones. Higher indices start again at the first.</summary>
     public void ChooseRoad(int road) =>
         Press<RaceMapsSelectionScreen>(s =>
         {
@@ -107,7 +107,7 @@ public sealed class PlayedGame : IDisposable
             return open.Length == 0 ? null : open[road % open.Length];
         });
 
-    /// <returns>The seconds that he drove: fewer if the car was wrecked.</returns>
+    /// <returns>The seconds driven, fewer if the car was wrecked.</returns>
     public float Drive(Driver driver, float seconds)
     {
         Wait("The road", () => IsOnTheRoad);
@@ -121,7 +121,7 @@ public sealed class PlayedGame : IDisposable
         return driven;
     }
 
-    /// <summary>From the pause, unless the car was wrecked before.</summary>
+    /// <summary>Ends the ride from the pause, unless the car is already wrecked.</summary>
     public bool EndRide()
     {
         if (!IsOnTheRoad || IsWrecked)
@@ -131,7 +131,7 @@ public sealed class PlayedGame : IDisposable
         return true;
     }
 
-    /// <summary>From the finish screen.</summary>
+    /// <summary>Returns to the garage from the finish screen.</summary>
     public void GoHome()
     {
         Press<FinishScreen>(static s => s.HomeButton);
@@ -167,7 +167,7 @@ public sealed class PlayedGame : IDisposable
     public void PressOnce(Control control)
     {
         control.Submit();
-        Pass(Patience);
+        Pass(SecondsAfterInput);
     }
 
     public void Tap(Key key)
@@ -175,7 +175,7 @@ public sealed class PlayedGame : IDisposable
         Host.Input.Set(key, true);
         Host.RunFrames(2);
         Host.Input.Set(key, false);
-        Pass(Patience);
+        Pass(SecondsAfterInput);
     }
 
     public void Pass(float seconds) => Host.RunFrames((int)MathF.Round(seconds / TestGame.FrameSeconds));

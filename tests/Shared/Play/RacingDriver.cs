@@ -6,33 +6,33 @@ using Slipline.Game.World;
 namespace Slipline;
 
 /// <summary>
-/// The three drivers by which races are balanced. They use all lanes of any shipped highway, avoid traffic and opponents,
-/// and brake only where they see no way through. One driver serves one race.
+/// Three drivers of different skill, who set the balance of the races. They use all lanes of a highway, avoid traffic and opponents,
+/// and brake only where they see no gap. Use a new driver for each race.
 /// </summary>
 public sealed class RacingDriver(RacingDriver.Skill skill) : Driver
 {
-    /// <summary>Seconds that the car trails the line it is steered for.</summary>
+    /// <summary>Seconds by which the car follows its target line late.</summary>
     private const float Lag = 0.3f;
 
-    /// <summary>Seconds that a plan reaches ahead.</summary>
+    /// <summary>Length of a plan in seconds.</summary>
     private const float Sight = 3.5f;
 
-    /// <summary>Metres between the mirrors below which braking is better than squeezing through.</summary>
-    private const float LeastMargin = 0.15f;
+    /// <summary>Distance between the cars' sides, in metres, below which braking is better than passing.</summary>
+    private const float MinSideDistance = 0.15f;
 
-    // km/h.
+    // In km/h.
     private const float SpeedStep = 10;
     private const float Slowest = 30;
     private const float SteersByAngleBelow = 60;
 
-    /// <summary>Metres off the planned path at which planning starts from the car again.</summary>
-    private const float Astray = 1.2f;
+    /// <summary>Distance from the planned path, in metres, from which the next plan starts at the car.</summary>
+    private const float ReplanDistance = 1.2f;
 
-    // Sideways m/s² for a metre off the line, and for a m/s of drift.
+    // Sideways acceleration in m/s² per metre off the line, and per m/s of sideways speed.
     private const float Stiffness = 9;
     private const float Damping = 5;
 
-    /// <summary>Steering for a m/s² that is wanted, for one that is missing, and what a missing one adds in a second.</summary>
+    /// <summary>Steering per m/s² of the target acceleration, per missing m/s², and its growth per second while it is missing.</summary>
     private const float SteerAhead = 0.06f;
     private const float SteerBack = 0.04f;
     private const float SteerTrim = 0.02f;
@@ -45,14 +45,14 @@ public sealed class RacingDriver(RacingDriver.Skill skill) : Driver
 
     public Skill Ability => skill;
 
-    /// <summary>A very good player, who hardly ever crashes.</summary>
+    /// <summary>A very good player with hardly any crashes.</summary>
     public static RacingDriver Bold() =>
         new(new(Reaction: 0.25f, static top => top, SidewaysSpeed: 3.6f, SideMargin: 0.5f, Grip: 13, Daring: 0.15f));
 
     public static RacingDriver Middling() =>
         new(new(Reaction: 0.35f, static top => top * 0.9f, SidewaysSpeed: 3.2f, SideMargin: 0.6f, Grip: 9, Daring: 0.05f));
 
-    /// <summary>Stays under 140 km/h in a car that does 170, and under 196 in one that does 330.</summary>
+    /// <summary>Stays below 140 km/h in a car with a top speed of 170, and below 196 in one with 330.</summary>
     public static RacingDriver Beginner() =>
         new(new(Reaction: 0.45f, static top => 80.5f + top * 0.35f, SidewaysSpeed: 2.6f, SideMargin: 0.7f, Grip: 7, Daring: 0));
 
@@ -75,11 +75,11 @@ public sealed class RacingDriver(RacingDriver.Skill skill) : Driver
     {
         var game = Contexts.sharedInstance.game;
         _traffic = game.GetGroup(GameMatcher.AllOf(GameMatcher.BackgroundCar, GameMatcher.View, GameMatcher.SplineOffsetX));
-        return new GapFinder(Lanes.Of(road), skill.SidewaysSpeed, LeastMargin, fineness: 2, Sight)
+        return new GapFinder(Lanes.Of(road), skill.SidewaysSpeed, MinSideDistance, fineness: 2, Sight)
         {
             Daring = skill.Daring,
             Delay = Lag / 2,
-            Comfort = (skill.SideMargin - LeastMargin, Lag),
+            Comfort = (skill.SideMargin - MinSideDistance, Lag),
             Haste = 0.3f,
             Rivals = game.GetGroup(
                 GameMatcher.AllOf(GameMatcher.PvpBot, GameMatcher.SplineTotalTravelDistance, GameMatcher.SplineOffsetX, GameMatcher.Speed)
@@ -90,7 +90,7 @@ public sealed class RacingDriver(RacingDriver.Skill skill) : Driver
     private void Plan(GapFinder gaps, GameEntity car, IRaceMapSpline road)
     {
         var planned = gaps.OffsetAfter(_sincePlan);
-        var from = MathF.Abs(planned - car.SplineOffsetX) < Astray + skill.SidewaysSpeed * Lag ? planned : car.SplineOffsetX;
+        var from = MathF.Abs(planned - car.SplineOffsetX) < ReplanDistance + skill.SidewaysSpeed * Lag ? planned : car.SplineOffsetX;
         var now = car.CarController.SpeedKmh;
         _sincePlan = 0;
         _kmh = MathF.Min(skill.MostKmh(car.CarController.MaxSpeedKmh), SpeedForTheBends(car, road, skill.Grip));
@@ -98,7 +98,10 @@ public sealed class RacingDriver(RacingDriver.Skill skill) : Driver
             _kmh = _kmh > now + 2 * SpeedStep ? now + SpeedStep : _kmh - SpeedStep;
     }
 
-    /// <summary>Steers for the sideways acceleration that the bend and the line ask for. Aiming at a point ahead is too slow and too loose at 300 km/h.</summary>
+    /// <summary>
+    /// Steers for the sideways acceleration that the bend and the line require. Aiming at a point ahead reacts too slowly
+    /// at 300 km/h.
+    /// </summary>
     private void Track(InputState input, GameEntity car, IRaceMapSpline road, float line, float lineSpeed)
     {
         var (velocity, at) = (car.Rigidbody.Velocity, car.SplineTravelDistanceInLoop);
@@ -112,11 +115,11 @@ public sealed class RacingDriver(RacingDriver.Skill skill) : Driver
         Steer(input, wanted * SteerAhead + missing * SteerBack + _trim);
     }
 
-    /// <param name="Reaction">Seconds between two looks at the road.</param>
-    /// <param name="MostKmh">From the car's top speed.</param>
-    /// <param name="SidewaysSpeed">m/s when changing lanes.</param>
-    /// <param name="SideMargin">Metres to keep between the mirrors.</param>
-    /// <param name="Grip">Sideways m/s² that the driver dares in a bend.</param>
+    /// <param name="Reaction">Seconds between two plans.</param>
+    /// <param name="MostKmh">Highest speed in km/h, from the car's top speed.</param>
+    /// <param name="SidewaysSpeed">Sideways speed in lane changes, in m/s.</param>
+    /// <param name="SideMargin">Distance to other cars' sides, in metres.</param>
+    /// <param name="Grip">Highest sideways acceleration in bends, in m/s².</param>
     /// <param name="Daring">See <see cref="GapFinder.Daring"/>.</param>
     public sealed record Skill(float Reaction, Func<float, float> MostKmh, float SidewaysSpeed, float SideMargin, float Grip, float Daring);
 }

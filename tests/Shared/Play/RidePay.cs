@@ -4,16 +4,16 @@ using Slipline.Game.World;
 
 namespace Slipline;
 
-/// <summary>What the finish screens paid for some time on the road. Nobody takes the pit stop that doubles it.</summary>
+/// <summary>Money from the finish screens for some time on the road, without the pit stop that doubles it.</summary>
 public readonly record struct RidePay(int Money, int ForClosePasses, int ClosePasses, int Wrecks)
 {
-    /// <summary>From the end of one ride to the start of the next.</summary>
+    /// <summary>Time from the end of one ride to the start of the next.</summary>
     private const float SecondsLostByAWreck = 20;
 
-    /// <summary>A ride that ends during its countdown has no finish screen.</summary>
+    /// <summary>In seconds. A ride that ends during its countdown has no finish screen.</summary>
     private const float ShortestRide = 6;
 
-    /// <summary>From the garage and back, in the car that stands there. Whoever wrecks it starts again with the time that is left.</summary>
+    /// <summary>Starts and ends in the garage. After a wreck, the remaining time is driven in another ride.</summary>
     public static RidePay Of(PlayedGame game, WayToDrive way, float seconds)
     {
         var purse = game.Get<MoneyController>();

@@ -5,9 +5,9 @@ using Slipline.Game.World;
 
 namespace Slipline;
 
-/// <summary>The player's car leans into an opponent's side on an empty road, and is then taken out of the way.</summary>
-/// <param name="GaveWay">Metres that the opponent moved away from the player.</param>
-/// <param name="SecondsToSettle">From the end of the shove until it held a line again.</param>
+/// <summary>Steers the player's car into an opponent's side on an empty road, and then removes it.</summary>
+/// <param name="GaveWay">Distance in metres that the opponent moved away from the player.</param>
+/// <param name="SecondsToSettle">Time from the end of the contact until the opponent held a line again.</param>
 internal sealed record Shove(OpponentWatch Watch, float GaveWay, float SecondsToSettle)
 {
     private const float Beside = 2.6f;
@@ -15,22 +15,22 @@ internal sealed record Shove(OpponentWatch Watch, float GaveWay, float SecondsTo
     private const float ShoveSeconds = 0.3f;
     private const float WatchedSeconds = 5;
 
-    /// <summary>Metres behind the opponent at which the player is put down after the shove.</summary>
+    /// <summary>Distance behind the opponent, in metres, to which the player is moved after the contact.</summary>
     private const float Gone = 40;
 
-    // A car that holds its line: metres off its target, and degrees off the road.
+    // Tolerances for a car that holds its line: metres off its target, and degrees off the road's direction.
     private const float OnLine = 0.6f;
     private const float Straight = 2.5f;
 
-    /// <param name="side">Where the player comes from: -1 is the opponent's left.</param>
-    /// <param name="ahead">Metres by which the player's car is ahead.</param>
+    /// <param name="side">The player's side: -1 is the opponent's left.</param>
+    /// <param name="ahead">Lead of the player's car, in metres.</param>
     public static Shove Run(OpponentDrive race, float kmh, int side, float ahead)
     {
         var watch = race.AddOpponent(OpponentDrive.Steady(kmh));
         var bot = watch.Bot;
         race.WaitForGo();
         race.Cruise(kmh);
-        // The opponent would make room before it is touched.
+        // Otherwise the opponent would make way before the contact.
         race.Player.StopBeingObstacle().isGameCharacterToMoveAwayFrom = false;
         race.Player.UpdateAutoControlConfig(race.Get<IStaticDataProvider>().GetPvpBotConfig().AutoControlConfig);
         var distance = race.Player.SplineTotalTravelDistance + 20;
@@ -41,7 +41,7 @@ internal sealed record Shove(OpponentWatch Watch, float GaveWay, float SecondsTo
         bot.isCarPathfind = false;
         race.Run(1);
 
-        // At the road's edge the player's car may have lost some metres by now.
+        // The player's car may have fallen back at the road's edge.
         race.Place(race.Player, bot.SplineTotalTravelDistance + ahead, bot.SplineOffsetX + side * Beside, bot.SpeedKmh);
         race.Player.Rigidbody.Velocity -= race.Player.Transform.Right * side * ClosingSpeed;
         race.Player.ReplaceSplineTargetOffsetX(line);

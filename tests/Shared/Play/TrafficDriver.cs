@@ -5,7 +5,7 @@ using Slipline.Game.World;
 
 namespace Slipline;
 
-/// <summary>Drives through the gaps of the traffic, and slows down where he sees none.</summary>
+/// <summary>Drives through the gaps of the traffic, and slows down where there is none.</summary>
 public sealed class TrafficDriver(float mostKmh, Func<Lanes, GapFinder> createGaps) : Driver
 {
     private const float SecondsBetweenPlans = 0.1f,
@@ -13,7 +13,7 @@ public sealed class TrafficDriver(float mostKmh, Func<Lanes, GapFinder> createGa
         Slowest = 50,
         SoonFaster = 10;
 
-    /// <summary>Seconds. Whoever wants to see his way any farther ahead hardly ever dares to pass.</summary>
+    /// <summary>In seconds. With a longer view, the driver would hardly ever find a gap that stays open.</summary>
     private const float Sight = 4.2f;
 
     private readonly Group<GameEntity> _traffic = Contexts.sharedInstance.game.GetGroup(
@@ -23,11 +23,11 @@ public sealed class TrafficDriver(float mostKmh, Func<Lanes, GapFinder> createGa
     private float _untilPlan,
         _kmh;
 
-    /// <summary>As fast as he can still dodge, and close past everybody.</summary>
+    /// <summary>As fast as the gaps allow, and close past other cars.</summary>
     public static TrafficDriver Good() =>
         new(160, static lanes => new GapFinder(lanes, sidewaysSpeed: 2, sideMargin: 0.4f, sight: Sight) { Daring = 1 });
 
-    /// <summary>In his first rides: he stays out of trouble, and seeks no thrills.</summary>
+    /// <summary>A player in the first rides: careful, and without close passes.</summary>
     public static TrafficDriver Beginner() =>
         new(115, static lanes => new GapFinder(lanes, sidewaysSpeed: 1.5f, sideMargin: 0.5f, sight: Sight));
 

@@ -3,9 +3,9 @@ using Slipline.Game.World;
 
 namespace Slipline;
 
-/// <summary>One way to spend a free ride.</summary>
-/// <param name="Road">Its place in the map selection.</param>
-/// <param name="IsLazy">Asks no skill or no attention.</param>
+/// <summary>A driving style for free rides.</summary>
+/// <param name="Road">Index in the map selection.</param>
+/// <param name="IsLazy">Needs no skill or no attention.</param>
 public sealed record WayToDrive(string Name, int Road, TrafficDensityPreset Traffic, Func<Driver> Driver, bool IsLazy = false)
 {
     private const int Coast = 0,

@@ -2,7 +2,7 @@ using Slipline.Game.World;
 
 namespace Slipline;
 
-/// <summary>A map of one straight road along z that begins anew after 2 km. A test may give it another road, and traffic.</summary>
+/// <summary>A map with one straight road along z, which repeats after 2 km. Tests may set another road, and traffic.</summary>
 public sealed class TestMap : IRaceMap, IRaceMapSelector, IRaceMapSpline
 {
     public const float Length = 2000;

@@ -8,7 +8,7 @@ using Slipline.Game.Foundation;
 
 namespace Slipline;
 
-/// <summary>A race of its own for one test: entities, views and systems that run with the frames.</summary>
+/// <summary>A minimal race for tests: entities, views and systems that run with the frames.</summary>
 public sealed class TestRace
 {
     public TestRace(Action<Bindings>? bind = null, Action<AssetRegistry>? content = null, ulong seed = 1)

@@ -16,7 +16,7 @@ public sealed partial class ScreenTour
 {
     private void VisitMenus()
     {
-        // With everything locked, and again after some races.
+        // Once with everything locked, and again after some races.
         SeeWaysToRace("new");
         Game.UnlockEvents();
         SeeWaysToRace("later");

@@ -8,7 +8,7 @@ using Slipline.Game.World;
 namespace Slipline;
 
 /// <summary>
-/// Opens every screen, pop-up and HUD of the game in one language, by its buttons, and stops at each to have it photographed or checked.
+/// Opens every screen, pop-up and HUD of the game in one language, by its buttons, and calls back at each for a photograph or a check.
 /// </summary>
 public sealed partial class ScreenTour : IDisposable
 {
@@ -20,8 +20,8 @@ public sealed partial class ScreenTour : IDisposable
 
     private readonly Action<string> _look;
 
-    /// <param name="folder">An empty one, for the saved game.</param>
-    /// <param name="look">Gets the name of each view, once it has come to rest.</param>
+    /// <param name="folder">An empty folder for the saved game.</param>
+    /// <param name="look">Called with the name of each view, after its animations.</param>
     public ScreenTour(string folder, string language, Vector2 screenSize, Action<string> look)
     {
         _look = look;
@@ -65,7 +65,7 @@ public sealed partial class ScreenTour : IDisposable
         money.IncreaseSoftCurrency(sum - money.GetActualSoftCurrencyCount());
     }
 
-    /// <summary>Stops at every line of a tutorial, and at the end for the HUD.</summary>
+    /// <summary>Drives for some seconds. Calls back at every line of a tutorial, and at the end for the HUD.</summary>
     private void Drive(string name, Driver driver, float seconds)
     {
         Game.Wait("The road", () => Game.Player != null && Game.Find<GameScreen>() is { IsLive: true });
@@ -81,7 +81,7 @@ public sealed partial class ScreenTour : IDisposable
                 continue;
             }
             var car = Game.Player!;
-            // A wreck would end the race before its screens have been seen.
+            // A wreck would end the race before all its screens have been visited.
             if (car.hasHp)
                 car.ReplaceHp(MathF.Max(car.Hp, 0.9f * car.MaxHp));
             driver.Drive(Game.Host.Input, car, road);

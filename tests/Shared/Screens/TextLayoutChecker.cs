@@ -3,13 +3,13 @@ using Slipline.Game.Ui;
 
 namespace Slipline;
 
-/// <summary>Finds texts on the screen that leave their place, stand out of their plate or overlap another text.</summary>
+/// <summary>Finds texts on the screen that exceed their element or their panel, or overlap another text.</summary>
 public static class TextLayoutChecker
 {
-    /// <summary>Fainter texts are fading, or lie behind a pop-up.</summary>
+    /// <summary>Fainter texts are fading, or are behind a pop-up.</summary>
     private const float LeastAlpha = 0.3f;
 
-    /// <summary>In canvas units, for rounding and for the overhang of slanted letters.</summary>
+    /// <summary>In canvas units, for rounding and slanted letters.</summary>
     private const float Tolerance = 3;
 
     public static IEnumerable<string> FindFaults(GameHost host)
@@ -32,7 +32,7 @@ public static class TextLayoutChecker
     private static string? FindFault(ShownText text, Rect screen)
     {
         var (label, letters, place) = (text.Label, text.Label.LetterBounds, text.Label.RectTransform.Rect);
-        // Only these were given a size to keep to; others are as large as their text.
+        // Only these have a fixed size; others are as large as their text.
         if (label.SmallestSize > 0 && letters.Width > place.Width + Tolerance)
             return $"is {letters.Width - place.Width:0} wider than its place";
         if (label.Wraps && letters.Height > place.Height + Tolerance)
@@ -65,7 +65,7 @@ public static class TextLayoutChecker
                 CollectTexts(next, clip, alpha, texts);
     }
 
-    /// <summary>The nearest plain shape that the text is written on.</summary>
+    /// <summary>The nearest plain shape behind the text.</summary>
     private static RectTransform? FindPlate(Label label)
     {
         for (var element = label.RectTransform.Parent as RectTransform; element != null; element = element.Parent as RectTransform)
@@ -88,8 +88,8 @@ public static class TextLayoutChecker
         return Rect.Between(new Vector2(min.X, min.Y), new Vector2(max.X, max.Y));
     }
 
-    /// <param name="Screen">Texts of different screens may lie over each other.</param>
+    /// <param name="Screen">Texts of different screens may overlap.</param>
     /// <param name="Letters">The rectangles are in canvas units.</param>
-    /// <param name="Seen">What the clip areas leave of the letters.</param>
+    /// <param name="Seen">The part of the letters inside the clip areas.</param>
     private sealed record ShownText(Label Label, FullScreenUIBase? Screen, Rect Letters, Rect Seen, Rect Clip);
 }

@@ -11,10 +11,10 @@ using Slipline.Game.World;
 
 namespace Slipline;
 
-/// <summary>A shipped road full of traffic, and a player who weaves through it at a steady speed. Nobody looks.</summary>
+/// <summary>A shipped road full of traffic, and a player who weaves through it at a constant speed, without rendering.</summary>
 public sealed class TrafficDrive
 {
-    /// <param name="gaps">By what the gaps between cars differ from those of the preset, for the slowest car.</param>
+    /// <param name="gaps">Factor for the gaps between cars, relative to the preset for the slowest car.</param>
     public TrafficDrive(
         string map,
         float speedKmh,
@@ -72,10 +72,10 @@ public sealed class TrafficDrive
     public Weaver Driver { get; private set; } = null!;
     public Engine.Entities.Group<GameEntity> Cars { get; }
 
-    /// <summary>Metres ahead of the player, whichever way the car drives.</summary>
+    /// <summary>Distance ahead of the player in metres, for either driving direction.</summary>
     public float AheadOf(GameEntity car) => car.SplineTotalTravelDistance - Player.SplineTotalTravelDistance;
 
-    /// <summary>From now on the player keeps to one line, whatever comes.</summary>
+    /// <summary>Keeps the player on one line from now on, without avoiding anything.</summary>
     public void Keep(float offset, float speedKmh)
     {
         (Driver.Line, Driver.Speed) = (offset, speedKmh / 3.6f);
@@ -112,7 +112,7 @@ public sealed class TrafficDrive
             .TrackSplineTravelDistance(start, Map.Curve.Length)
             .TrackMovingDirectionAlongSpline()
             .ScheduleSpawnView(template, position, rotation);
-        // The camera travels with him.
+        // The camera moves with the player.
         player.isPlayer = player.isGameCamera = player.isHitableWithBackgroundCar = true;
         return player;
     }

@@ -4,10 +4,10 @@ using Slipline.Game.World;
 
 namespace Slipline;
 
-/// <summary>Looks at a drive in every frame, and remembers what a player would notice and what he would complain about.</summary>
+/// <summary>Checks a drive in every frame, and counts what a player would notice or complain about.</summary>
 public sealed class TrafficWatch(TrafficDrive drive)
 {
-    // Metres, degrees and seconds.
+    // In metres, degrees and seconds.
     private const float Sight = 380,
         HalfView = 55,
         Near = 150,
@@ -38,11 +38,11 @@ public sealed class TrafficWatch(TrafficDrive drive)
     public int MostEntities { get; private set; }
     public float AverageCars => (float)_cars / _frames;
 
-    // Cars that did so, each counted once. Lane changes and brake lights count only close ahead of the player.
+    // Numbers of cars, each counted once. Lane changes and brake lights count only close ahead of the player.
     public int Hits { get; private set; }
     public int Passes { get; private set; }
 
-    /// <summary>Passes at which cars were side by side in all lanes of the player's direction.</summary>
+    /// <summary>Passes in which cars blocked all lanes of the player's direction.</summary>
     public int Walls { get; private set; }
     public int LaneChanges { get; private set; }
     public int Brakings { get; private set; }
@@ -159,7 +159,7 @@ public sealed class TrafficWatch(TrafficDrive drive)
             Complain($"{Describe(car)} and its neighbours close the road");
     }
 
-    /// <summary>What the player's crash sets off is not the traffic's fault.</summary>
+    /// <summary>Consequences of the player's own crash do not count.</summary>
     private bool WasNearCrash(GameEntity car) => _seen.TryGetValue(car.Id, out var seen) && Now - seen.CrashAt < 2 * TimeToRecover;
 
     private bool IsInView(Vector3 place)
@@ -168,7 +168,7 @@ public sealed class TrafficWatch(TrafficDrive drive)
         return to.Length() < Sight && Angles.Between(drive.Player.Forward, to) < HalfView;
     }
 
-    /// <summary>1 when it is so for the first time.</summary>
+    /// <summary>Returns 1 when the condition holds for the first time.</summary>
     private static int Once(ref bool was, bool isSo)
     {
         if (was || !isSo)
@@ -177,7 +177,7 @@ public sealed class TrafficWatch(TrafficDrive drive)
         return 1;
     }
 
-    /// <summary>True in the one frame in which it has been so for too long.</summary>
+    /// <summary>True in the one frame in which the condition has held for too long.</summary>
     private static bool Lasts(ref float seconds, bool isSo, float longest)
     {
         var before = seconds;
@@ -195,7 +195,7 @@ public sealed class TrafficWatch(TrafficDrive drive)
             Complaints.Add($"After {Now:0} s {what}.");
     }
 
-    /// <summary>What is remembered of one car.</summary>
+    /// <summary>The state of one car.</summary>
     private struct Seen
     {
         public Vector3 Place;

@@ -1,6 +1,6 @@
 namespace Slipline;
 
-/// <summary>A good driver who never brakes: he slides along the road, through the gaps that he sees ahead.</summary>
+/// <summary>Moves the player along the road without braking, through the gaps ahead.</summary>
 public sealed class Weaver(TrafficDrive drive, float start) : Component, IFixedUpdate
 {
     private const float SidewaysSpeed = 6,
@@ -9,10 +9,10 @@ public sealed class Weaver(TrafficDrive drive, float start) : Component, IFixedU
     private readonly GapFinder _gaps = new(Lanes.Of(drive.Map.Hash), SidewaysSpeed, sideMargin: 0.35f, fineness: 2);
     private float _untilPlan;
 
-    /// <summary>m/s.</summary>
+    /// <summary>In m/s.</summary>
     public float Speed { get; set; }
 
-    /// <summary>Metres to the right of the road's middle that he keeps to, hitting whatever is there. None: he looks for gaps.</summary>
+    /// <summary>Keeps to this line, in metres to the right of the road's centre, and hits everything on it. Null: looks for gaps.</summary>
     public float? Line { get; set; }
 
     public float Distance { get; private set; } = start;

@@ -9,13 +9,13 @@ using Slipline.Game.World;
 
 namespace Slipline.Tuning;
 
-/// <summary>The few services that a car asks for, where there is a road but no game around it.</summary>
+/// <summary>The services that a car needs on a road without the rest of the game.</summary>
 internal static class CarServices
 {
-    /// <summary>Adds a car to a scene, ready to drive. Without a map it handles as on open ground.</summary>
+    /// <summary>Adds a car to a scene, ready to drive. Without a map, it handles as on open ground.</summary>
     public static void BringToLife(SceneObject car, Scene scene, Action<Bindings>? map = null)
     {
-        // There are no entities that it could show.
+        // There are no entities for it to show.
         car.Get<EntityView>()?.DestroyNow();
         if (!scene.Host.Assets.Has(Torvik_Settings.Key))
             CarAssets.Register(scene.Host.Assets);
@@ -24,7 +24,7 @@ internal static class CarServices
         car.Require<ICarController>().InitializeDriftModule(isDriftModeTurnedOn: false);
     }
 
-    /// <summary>What a car asks of the game around it.</summary>
+    /// <summary>Binds the services that a car needs.</summary>
     public static void Bind(Bindings bind)
     {
         bind.Single<RoadLinesInfoProvider>();

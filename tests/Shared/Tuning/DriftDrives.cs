@@ -3,10 +3,10 @@ using static Slipline.Tuning.Keys;
 
 namespace Slipline.Tuning;
 
-/// <summary>Sideways, to the right: the drift angle is positive then.</summary>
+/// <summary>Drifts to the right, in which the drift angle is positive.</summary>
 internal static class DriftDrives
 {
-    /// <summary>Seconds from seeing the car to moving a finger.</summary>
+    /// <summary>The driver's reaction time in seconds.</summary>
     private const float Reaction = 0.2f;
 
     public static IEnumerable<Measurement> All(PlayerCar card) =>
@@ -20,7 +20,7 @@ internal static class DriftDrives
         track.Hold(Gas | Right, 0.45f);
         yield return new($"handbrake tap at {kmh} km/h: angle after 0.7 s, °", car.DriftAngle, 12, 35);
 
-        // Steers in while the angle is small and against it when it grows, always a little late.
+        // Steers into the drift while the angle is small and against it when it grows, with the reaction time as delay.
         var (angles, counterSteered) = (new List<float>(), false);
         var late = (int)(Reaction / track.FrameSeconds);
         for (var i = 0; i < 240; i++)

@@ -3,10 +3,10 @@ using static Slipline.Tuning.Keys;
 
 namespace Slipline.Tuning;
 
-/// <summary>Drifting between rails, from the middle of the road.</summary>
+/// <summary>Drifts between barriers, from the centre of the road.</summary>
 internal static class HighwayDrives
 {
-    /// <summary>Metres from the middle of the road within which a car that goes sideways clears the rails.</summary>
+    /// <summary>Distance in metres from the centre of the road within which a sideways car does not touch the barriers.</summary>
     private const float Room = 6.3f;
 
     public static IEnumerable<Measurement> All(PlayerCar card) => [.. Tap(card), .. FromSideToSide(card)];

@@ -4,18 +4,18 @@ using static Slipline.Tuning.Keys;
 
 namespace Slipline.Tuning;
 
-/// <summary>A drive along the coast by somebody who has nothing but keys, and makes up his mind ten times a second.</summary>
-/// <param name="Widest">Metres from the middle of the road.</param>
+/// <summary>A lap of the coast by a driver with keys only, who decides ten times a second.</summary>
+/// <param name="Widest">Largest distance in metres from the centre of the road.</param>
 internal readonly record struct Lap(float Seconds, float Widest, Vector3 End)
 {
     private const float Thinks = 0.1f;
     private const float LooksAhead = 0.9f;
 
-    /// <summary>What he dares in bends and on the brakes, in m/s².</summary>
+    /// <summary>The driver's highest acceleration in bends and while braking, in m/s².</summary>
     private const float Cornering = 10,
         Braking = 8;
 
-    /// <param name="share">Of a whole lap.</param>
+    /// <param name="share">Share of a whole lap.</param>
     public static Lap Drive(PlayerCar card, float framesPerSecond, float share = 1)
     {
         var track = new TestTrack(card, framesPerSecond: framesPerSecond, map: "coast");

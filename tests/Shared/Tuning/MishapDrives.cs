@@ -3,7 +3,7 @@ using static Slipline.Tuning.Keys;
 
 namespace Slipline.Tuning;
 
-/// <summary>Walls, shunts and roofs: a mistake costs speed, but never the ride.</summary>
+/// <summary>Crashes into walls and cars, and cars on their roof: a mistake costs speed, but does not end the ride.</summary>
 internal static class MishapDrives
 {
     public static IEnumerable<Measurement> All(PlayerCar card) =>

@@ -4,7 +4,7 @@ using static Slipline.Tuning.Keys;
 
 namespace Slipline.Tuning;
 
-/// <summary>Straight ahead: getting away, top speed, brakes, standing still.</summary>
+/// <summary>Straight-line tests: acceleration, top speed, braking and standstill.</summary>
 internal static class PaceDrives
 {
     public static IEnumerable<Measurement> All(PlayerCar card) =>

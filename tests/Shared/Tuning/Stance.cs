@@ -8,7 +8,7 @@ internal sealed record Stance(float FrontHeight, float RearHeight, float Angle, 
     private const float Low = CarStance.MinHeight;
     private const float High = CarStance.MaxHeight;
 
-    /// <summary>The ends of the sliders that matter to the physics: camber counts only by lowering the car.</summary>
+    /// <summary>The ends of the sliders that affect the physics. Camber does so only by lowering the car.</summary>
     public static readonly Dictionary<string, Stance> Extremes = new()
     {
         ["low"] = new(Low, Low, CarStance.MaxAngle, CarStance.MaxOffset),
@@ -19,7 +19,7 @@ internal sealed record Stance(float FrontHeight, float RearHeight, float Angle, 
 
     private static readonly AsyncLocal<Stance?> Current = new();
 
-    /// <summary>Set while <see cref="ForAllCarsIn"/> runs; a test track fits it to the cars that it makes.</summary>
+    /// <summary>Set while <see cref="ForAllCarsIn"/> runs. Test tracks apply it to their cars.</summary>
     public static Stance? InUse => Current.Value;
 
     public T ForAllCarsIn<T>(Func<T> drives)

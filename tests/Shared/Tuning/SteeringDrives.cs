@@ -3,7 +3,7 @@ using static Slipline.Tuning.Keys;
 
 namespace Slipline.Tuning;
 
-/// <summary>With grip: a key is all or nothing, so neither a tap nor full lock may upset a car.</summary>
+/// <summary>Steering with grip. Keys steer fully or not at all, so neither a tap nor full lock may make a car unstable.</summary>
 internal static class SteeringDrives
 {
     private const float Lane = 3.5f;

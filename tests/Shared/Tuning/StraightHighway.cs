@@ -6,7 +6,7 @@ using Slipline.Game.World;
 
 namespace Slipline.Tuning;
 
-/// <summary>Tells a car on the plain that it is on a highway without bends or rails, and steps it as a race does.</summary>
+/// <summary>Simulates a highway without bends and barriers for a car on the plain, and updates the car as a race does.</summary>
 internal sealed class StraightHighway(ICarController car) : Component, IFixedUpdate, IUpdate
 {
     private static readonly RoadLinesInfoConfig Lanes = RoadLanes.Of(MapList.All[0].Plan.Road);

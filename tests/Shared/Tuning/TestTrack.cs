@@ -58,23 +58,23 @@ internal sealed class TestTrack
     public Vector3 Place => Car.Body.Position;
     public float Speed => Car.SpeedKmh;
 
-    /// <summary>Degrees to the right of the way that the car starts in.</summary>
+    /// <summary>In degrees, to the right of the starting direction.</summary>
     public float Heading => Angles.Delta(0, Angles.Heading(Car.Body.Rotation));
 
     public float Lean => Angles.Between(Car.Transform.Up, Vector3.UnitY);
 
-    /// <summary>Degrees a second, to the right.</summary>
+    /// <summary>In degrees per second, positive to the right.</summary>
     public float Turning => Car.Body.AngularVelocity.Y * Angles.ToDegrees;
 
-    /// <summary>How hard the car's way bends, in g.</summary>
+    /// <summary>Sideways acceleration in g.</summary>
     public float Cornering =>
         (Car.SmoothedAcceleration - Vector3.Normalize(Car.Body.Velocity) * Car.SmoothedAccelerationF).Length() / 9.81f;
 
-    /// <summary>The widest drift angle and the greatest lean since the run-up.</summary>
+    /// <summary>The largest drift angle and lean since the run-up.</summary>
     public float WidestSlide { get; set; }
     public float GreatestLean { get; private set; }
 
-    /// <summary>Ground without end, through the origin.</summary>
+    /// <summary>Adds an endless plane through the origin.</summary>
     public static void AddPlain(GameHost host, Quaternion tilt)
     {
         var ground = new SceneObject("ground") { Layer = Layers.Ground, Transform = { Rotation = tilt } };
@@ -82,7 +82,7 @@ internal sealed class TestTrack
         host.Scenes.Active.Add(ground);
     }
 
-    /// <summary>Holds keys for some seconds, or until something has happened; gives the seconds that passed.</summary>
+    /// <summary>Holds keys for some seconds, or until the condition holds, and returns the time that passed.</summary>
     public float Hold(Keys keys, float seconds, Func<bool>? until = null, Action? each = null)
     {
         foreach (var (control, key) in Keyboard)
@@ -102,7 +102,7 @@ internal sealed class TestTrack
         return frames * FrameSeconds;
     }
 
-    /// <summary>The same with the pad's stick and right trigger.</summary>
+    /// <summary>Like <see cref="Hold"/>, with the pad's stick and right trigger.</summary>
     public float Push(float stick, float trigger, float seconds, Func<bool>? until = null, Action? each = null)
     {
         SetPad(stick, trigger);
@@ -111,7 +111,7 @@ internal sealed class TestTrack
         return passed;
     }
 
-    /// <summary>Brings the car through its gears up to a speed, and then to the start without slowing it.</summary>
+    /// <summary>Accelerates the car through its gears to a speed, and moves it to the start without slowing it.</summary>
     public TestTrack RunUp(float kmh)
     {
         Hold(Keys.Gas, 90, until: () => Speed >= kmh);
@@ -120,7 +120,10 @@ internal sealed class TestTrack
         return this;
     }
 
-    /// <summary>A wall as maps have them, in pieces of a few metres. It crosses the car's way and leads to the right of it by an angle.</summary>
+    /// <summary>
+    /// Adds a wall across the car's path, at an angle to the right. Like those of the maps, it consists of pieces of a few
+    /// metres.
+    /// </summary>
     public void AddWall(float distance, float angle)
     {
         var mesh = new MeshBuilder();

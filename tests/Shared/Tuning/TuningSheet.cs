@@ -4,13 +4,13 @@ using Slipline.Content.Cars;
 
 namespace Slipline.Tuning;
 
-/// <summary>What one drive has measured of one car, and between which values it feels right.</summary>
+/// <summary>One measured value of one car, and the range in which it feels right.</summary>
 internal readonly record struct Measurement(string What, float Value, float Least, float Most)
 {
     public bool IsRight => Value >= Least && Value <= Most;
 }
 
-/// <summary>Every car through the same drives: a line for each figure, a column for each car.</summary>
+/// <summary>All cars in the same drives: a line for each value, a column for each car.</summary>
 internal sealed class TuningSheet
 {
     public static readonly Dictionary<string, Func<PlayerCar, IEnumerable<Measurement>>> Subjects = new()
@@ -38,7 +38,7 @@ internal sealed class TuningSheet
                     )
         );
 
-    /// <summary>What is not right has an exclamation mark.</summary>
+    /// <summary>Values outside their range are marked with an exclamation mark.</summary>
     public override string ToString()
     {
         var sheet = new StringBuilder($"{_subject.ToUpperInvariant(), -62}")
