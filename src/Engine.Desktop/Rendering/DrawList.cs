@@ -89,7 +89,12 @@ internal sealed class DrawList
                 continue;
             // A studio's light comes from all over its ceiling, and throws no sharp shadows.
             var inShadowMap = !world.Atmosphere.IsStudio && shadows.Wide.Reaches(centre, radius);
-            if (inShadowMap && renderer.CastsShadow && radius > SmallestShadow)
+            if (
+                inShadowMap
+                && renderer.CastsShadow
+                && radius > SmallestShadow
+                && frustum.SeesOnWay(centre, centre - frame.Sun * ShadowMap.HalfDepth, radius)
+            )
             {
                 var simplest = renderer.ShadowMesh ?? renderer.FarMesh ?? near;
                 AddShadow(WideShadows, renderer, simplest, model);

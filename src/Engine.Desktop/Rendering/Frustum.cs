@@ -24,4 +24,12 @@ internal readonly struct Frustum
         && Plane.DotCoordinate(_bottom, centre) > -radius
         && Plane.DotCoordinate(_top, centre) > -radius
         && Plane.DotCoordinate(_near, centre) > -radius;
+
+    /// <summary>Whether anything on a sphere's way may come into view, such as its shadow.</summary>
+    public bool SeesOnWay(Vector3 from, Vector3 to, float radius) =>
+        MathF.Max(Plane.DotCoordinate(_left, from), Plane.DotCoordinate(_left, to)) > -radius
+        && MathF.Max(Plane.DotCoordinate(_right, from), Plane.DotCoordinate(_right, to)) > -radius
+        && MathF.Max(Plane.DotCoordinate(_bottom, from), Plane.DotCoordinate(_bottom, to)) > -radius
+        && MathF.Max(Plane.DotCoordinate(_top, from), Plane.DotCoordinate(_top, to)) > -radius
+        && MathF.Max(Plane.DotCoordinate(_near, from), Plane.DotCoordinate(_near, to)) > -radius;
 }

@@ -8,7 +8,9 @@ namespace Slipline.Engine.Desktop.Rendering;
 /// </summary>
 internal sealed unsafe class ShadowMap : IDisposable
 {
-    private const float HalfDepth = 150;
+    /// <summary>Metres along the sunlight, on either side of the viewer, within which shadows are thrown.</summary>
+    public const float HalfDepth = 150;
+
     private const float WideHalfSize = 45;
     private const float WideAhead = 32;
     private const float FineHalfSize = 5.5f;
