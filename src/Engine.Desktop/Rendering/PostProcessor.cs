@@ -12,6 +12,7 @@ internal sealed unsafe class PostProcessor
     private readonly uint _noVertices;
     private readonly ShaderProgram _bright,
         _blur,
+        _joinGlows,
         _rush;
     private readonly int _brightTexel,
         _blurTexel,
@@ -32,6 +33,7 @@ internal sealed unsafe class PostProcessor
         _brightTexel = _bright.Find("Texel");
         _blur = new ShaderProgram(gl, "screen", "blur").WithSampler("Source", 0);
         _blurTexel = _blur.Find("Texel");
+        _joinGlows = new ShaderProgram(gl, "screen", "glow").WithSampler("Narrow", 0).WithSampler("Wide", 1);
         _rush = new ShaderProgram(gl, "screen", "rush").WithSampler("Source", 0);
         _rushFrom = _rush.Find("Rush");
         _lastTurn = _rush.Find("LastTurn");
@@ -55,12 +57,9 @@ internal sealed unsafe class PostProcessor
         pass.Program.Use();
         _gl.Uniform1(pass.GlowStrength, GlowStrength);
         if (effects.Bloom)
-        {
-            _gl.Bind(1, _glow[0]!.Texture);
-            _gl.Bind(2, _glow[2]!.Texture);
-        }
+            _gl.Bind(1, _glow[1]!.Texture);
         if (rushes)
-            _gl.Bind(3, _rushing!.Texture);
+            _gl.Bind(2, _rushing!.Texture);
         _gl.BindTexture(TextureTarget.Texture2D, scene.Texture);
         _gl.DrawArrays(PrimitiveType.Triangles, 0, 3);
     }
@@ -86,8 +85,7 @@ internal sealed unsafe class PostProcessor
         )
             .WithSampler("Source", 0)
             .WithSampler("Glow", 1)
-            .WithSampler("WideGlow", 2)
-            .WithSampler("Rushing", 3);
+            .WithSampler("Rushing", 2);
         return _postProcessor[(bloom, rush, isSmooth)] = new(program, program.Find("GlowStrength"));
     }
 
@@ -106,6 +104,9 @@ internal sealed unsafe class PostProcessor
         Blur(_glow[0]!, _glow[1]!, 0, 1);
         Blur(_glow[3]!, _glow[0]!, 2, 0);
         Blur(_glow[2]!, _glow[3]!, 0, 1);
+        _joinGlows.Use();
+        _gl.Bind(1, _glow[2]!.Texture);
+        Fill(_glow[1]!, _glow[0]!);
     }
 
     private void Blur(RenderTarget to, RenderTarget from, float x, float y)

@@ -2,7 +2,6 @@
 in vec2 Place;
 uniform sampler2D Source;
 uniform sampler2D Glow;
-uniform sampler2D WideGlow;
 uniform sampler2D Rushing;
 uniform float GlowStrength;
 out vec4 Picture;
@@ -34,7 +33,7 @@ void main() {
     color = mix(color, rushing.rgb, smoothstep(0.001, 0.006, rushing.a) * here.a);
 #endif
 #ifdef BLOOM
-    color += (texture(Glow, at).rgb * 0.6 + texture(WideGlow, at).rgb * 0.5) * GlowStrength;
+    color += texture(Glow, at).rgb * GlowStrength;
 #endif
     color *= 1.0 - 0.16 * dot(Place, Place) * 0.5;
     Picture = vec4(withGrain(toneCurve(color), gl_FragCoord.xy), 1.0);
