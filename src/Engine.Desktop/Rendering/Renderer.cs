@@ -72,9 +72,9 @@ public sealed unsafe class Renderer
         _list.Fill(world, frame, _shadowMap, switches, settings.Detail);
         // A still picture has no next frame that could stall.
         var warmsUp = target == 0 && _warmUp.AddTo(_list, world, switches);
-        _sprites.Collect(world, frame);
         if (warmsUp)
-            _sprites.AddWarmUp();
+            _sprites.WarmUpAgain();
+        _sprites.Collect(world, frame);
         Upload(_frameBuffer, frame);
 
         _gl.Enable(EnableCap.DepthTest);

@@ -100,7 +100,7 @@ internal sealed class ShaderWarmUp(GL gl, GpuTrash trash)
     {
         Add(list, material, switches.Of(material, inShadowMap: false));
         Add(list, material, switches.Of(material, inShadowMap: true));
-        if (material.Dithers)
+        if (material is { MayDither: true, Surface: Surface.Opaque })
             Add(list, material, (switches with { Always = switches.Always | LitSwitches.AlphaTested }).Of(material, inShadowMap: true));
     }
 

@@ -25,6 +25,9 @@ internal sealed partial class Sprites
         _shown;
     private readonly List<(Texture Map, int First)> _batches = [];
     private readonly List<(ParticleEmitter Emitter, float Distance)> _emitters = [];
+
+    /// <summary>A software driver compiles the shader anew for each kind of texture, which would stall the first crash.</summary>
+    private readonly HashSet<Texture> _warmedUp = [];
     private Vector3 _eye,
         _right,
         _up,
@@ -53,6 +56,7 @@ internal sealed partial class Sprites
         _ambient = (air.SunColor.ToLight() * world.SunIntensity + air.SkyZenith.ToLight() + air.SkyHorizon.ToLight()) * 0.5f;
         _ambient = Vector3.Lerp(_ambient, new Vector3((_ambient.X + _ambient.Y + _ambient.Z) / 3), air.Darkness * PalerAtNight);
 
+        WarmUp(SoftTextures.Halo);
         BeginBatch(SoftTextures.Halo);
         foreach (var lamp in world.Lamps)
             AddHalo(lamp, air);
@@ -61,20 +65,19 @@ internal sealed partial class Sprites
 
         _emitters.Clear();
         foreach (var emitter in world.Particles)
+        {
+            WarmUp(emitter.Look.Map ?? SoftTextures.Puff);
             if (emitter.Count > 0)
                 _emitters.Add((emitter, Vector3.DistanceSquared(_eye, emitter.Particles[0].Position)));
+        }
         _emitters.Sort(static (a, b) => b.Distance.CompareTo(a.Distance));
         foreach (var (emitter, _) in _emitters)
             AddParticles(emitter);
         AddDebugDrawing(world.Debug, world.Viewpoint);
     }
 
-    /// <summary>Adds an invisible sprite, so that the shader is ready for the first real one.</summary>
-    public void AddWarmUp()
-    {
-        BeginBatch(SoftTextures.Puff);
-        _quads.AddEmpty();
-    }
+    /// <summary>Draws an invisible sprite with each texture, as soon as there is an emitter for it. Expected when shaders have changed.</summary>
+    public void WarmUpAgain() => _warmedUp.Clear();
 
     /// <summary>Expects premultiplied alpha blending.</summary>
     public void Draw(bool tone)
@@ -93,6 +96,14 @@ internal sealed partial class Sprites
             _quads.Draw(_batches[i].First, end - _batches[i].First);
         }
         _gl.Enable(EnableCap.CullFace);
+    }
+
+    private void WarmUp(Texture map)
+    {
+        if (!_warmedUp.Add(map))
+            return;
+        BeginBatch(map);
+        _quads.AddEmpty();
     }
 
     private void BeginBatch(Texture map)

@@ -48,6 +48,9 @@ public sealed class Material(string name)
     /// <summary>Draws a partly transparent surface as opaque pixels in a fine raster, as for ghost cars.</summary>
     public bool Dithers { get; set; }
 
+    /// <summary>Set on materials that may start to dither during a race, so that the renderer prepares the shaders for it.</summary>
+    public bool MayDither { get; set; }
+
     /// <summary>Draws both sides, for leaves, flags and fences.</summary>
     public bool TwoSided { get; set; }
 

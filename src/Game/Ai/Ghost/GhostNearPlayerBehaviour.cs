@@ -36,7 +36,11 @@ public sealed class GhostNearPlayerBehaviour : Component, ITransparentNearPlayer
             if (renderer != shell)
                 GiveOwnMaterials(renderer);
             foreach (var material in renderer.Materials.Where(CanFade))
+            {
+                material.MayDither = true;
                 _materialsData.Add(new MaterialData(material, material.GetMaterialAlpha()));
+            }
+            renderer.PreparedFor = null;
         }
     }
 
