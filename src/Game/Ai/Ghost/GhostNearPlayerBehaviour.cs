@@ -36,11 +36,7 @@ public sealed class GhostNearPlayerBehaviour : Component, ITransparentNearPlayer
             if (renderer != shell)
                 GiveOwnMaterials(renderer);
             foreach (var material in renderer.Materials.Where(CanFade))
-            {
-                material.MayDither = true;
                 _materialsData.Add(new MaterialData(material, material.GetMaterialAlpha()));
-            }
-            renderer.PreparedFor = null;
         }
     }
 
@@ -74,6 +70,14 @@ public sealed class GhostNearPlayerBehaviour : Component, ITransparentNearPlayer
         Shadow?.Strength = share * share;
         foreach (var data in _materialsData)
             data.Material.SetMaterialAlpha(data.DefaultAlpha * share);
+    }
+
+    /// <summary>Marks the materials early: the car first fades after the start, when preparing its shaders would stall a frame.</summary>
+    protected override void OnEnabled()
+    {
+        foreach (var renderer in SceneObject.GetAllInChildren<MeshRenderer>())
+        foreach (var material in renderer.Materials.Where(CanFade))
+            material.MayDither = true;
     }
 
     /// <summary>Restores the shared materials, since the driver figure returns to its pool and must not be faded in its next car.</summary>
