@@ -12,15 +12,15 @@ internal static class Balance
 {
     private const float RideSeconds = 300;
 
-    public static int Run(string[] wishes)
+    public static int Run(string[] arguments)
     {
         using var folder = new TemporaryFolder();
         using var game = new PlayedGame(folder.Path);
         var cars = game.Get<IPlayerCarSkinController>();
         cars.ForceUnlockAllSkins();
         var chosen =
-            wishes.Length > 0
-                ? CarList.All.Where(car => wishes.Contains(car.Name, StringComparer.OrdinalIgnoreCase))
+            arguments.Length > 0
+                ? CarList.All.Where(car => arguments.Contains(car.Name, StringComparer.OrdinalIgnoreCase))
                 : CarList.All.OrderBy(static car => car.Price).DistinctBy(static car => car.Class);
 
         var earnings = new List<Earnings>();

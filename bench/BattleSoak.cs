@@ -17,10 +17,10 @@ internal static class BattleSoak
 
     private static readonly string[] Maps = ["coast", "city", "canyon"];
 
-    public static int Run(string[] wishes)
+    public static int Run(string[] arguments)
     {
-        var battles = wishes.Length > 0 ? int.Parse(wishes[0]) : 100;
-        var seconds = wishes.Length > 1 ? int.Parse(wishes[1]) : 15;
+        var battles = arguments.Length > 0 ? int.Parse(arguments[0]) : 100;
+        var seconds = arguments.Length > 1 ? int.Parse(arguments[1]) : 15;
         using var folder = new TemporaryFolder();
         using var game = new PlayedGame(folder.Path);
         var complaints = game.Host.CollectReports();

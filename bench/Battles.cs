@@ -35,16 +35,16 @@ internal static class Battles
         new("blocking", static _ => new BlockingDriver(kmh: 70), Difficulty.Medium, 0, 0.1f),
     ];
 
-    public static int Run(string[] wishes)
+    public static int Run(string[] arguments)
     {
-        string[] Wish(int place, string usual) => (wishes.Length > place ? wishes[place] : usual).Split(',');
-        var maps = Wish(0, "coast,city,canyon");
-        var runs = int.Parse(Wish(2, "4")[0]);
-        var duels = Duels.Where(duel => Wish(3, "").Any(duel.Name.StartsWith)).ToArray();
+        string[] Option(int place, string usual) => (arguments.Length > place ? arguments[place] : usual).Split(',');
+        var maps = Option(0, "coast,city,canyon");
+        var runs = int.Parse(Option(2, "4")[0]);
+        var duels = Duels.Where(duel => Option(3, "").Any(duel.Name.StartsWith)).ToArray();
 
         var results = new List<(string Map, Duel Duel, BattleRecord Record)>();
         Console.WriteLine($"{"", -40}  wins  margin  seconds  changes  close  km/h");
-        foreach (var car in Wish(1, "Pebble,Pebble+,Solenne,Solenne+,Ixion,Ixion+"))
+        foreach (var car in Option(1, "Pebble,Pebble+,Solenne,Solenne+,Ixion,Ixion+"))
         {
             using var folder = new TemporaryFolder();
             using var game = new PlayedGame(folder.Path);

@@ -8,11 +8,11 @@ internal static class CarSheet
 {
     private const string Laps = "Laps";
 
-    public static int Run(string[] wishes)
+    public static int Run(string[] arguments)
     {
-        if (wishes is [var name, .. var subjects] && Stance.Extremes.TryGetValue(name, out var stance))
+        if (arguments is [var name, .. var subjects] && Stance.Extremes.TryGetValue(name, out var stance))
             return stance.ForAllCarsIn(() => Run(subjects));
-        bool IsWanted(string subject) => wishes.Length == 0 || wishes.Contains(subject, StringComparer.OrdinalIgnoreCase);
+        bool IsWanted(string subject) => arguments.Length == 0 || arguments.Contains(subject, StringComparer.OrdinalIgnoreCase);
         var isRight = true;
         foreach (var sheet in TuningSheet.Subjects.Keys.Where(IsWanted).Select(static subject => new TuningSheet(subject)))
         {

@@ -17,9 +17,9 @@ internal static class Highways
     private const float MostBlindPay = 0.6f;
     private const float LaneWidth = 3.6f;
 
-    public static int Run(string[] wishes)
+    public static int Run(string[] arguments)
     {
-        string[] Wish(int place, string usual) => (wishes.Length > place ? wishes[place] : usual).Split(',');
+        string[] Option(int place, string usual) => (arguments.Length > place ? arguments[place] : usual).Split(',');
         using var folder = new TemporaryFolder();
         using var game = new PlayedGame(folder.Path, AllRoadsOpen.Bind);
         var garage = game.Get<IPlayerCarSkinController>();
@@ -27,14 +27,14 @@ internal static class Highways
 
         var complaints = new List<string>();
         Console.WriteLine($"{"", -38}  km/h  of top   close/min  hits/min    pay");
-        foreach (var map in Wish(0, "city,canyon"))
-        foreach (var car in Wish(1, "Pebble,Ixion"))
+        foreach (var map in Option(0, "city,canyon"))
+        foreach (var car in Option(1, "Pebble,Ixion"))
         {
             garage.TrySaveSelectedSkinByHash(CarList.All.Single(card => card.Name.Equals(car, StringComparison.OrdinalIgnoreCase)).Hash);
             Pace? bold = null;
-            foreach (var way in Ways(map).Where(way => Wish(3, "").Any(way.Name.StartsWith)))
+            foreach (var way in Ways(map).Where(way => Option(3, "").Any(way.Name.StartsWith)))
             {
-                var pace = Measure(game, way, int.Parse(Wish(2, "3")[0]));
+                var pace = Measure(game, way, int.Parse(Option(2, "3")[0]));
                 var name = $"{map}, {car}, {way.Name}";
                 Console.WriteLine(
                     $"{name, -38}{pace.Kmh, 6:0}{pace.OfTop, 8:P0}{pace.ClosePasses, 12:0}{pace.Hits, 10:0.0}{pace.Pay, 7:0}"

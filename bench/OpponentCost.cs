@@ -17,9 +17,9 @@ internal static class OpponentCost
     /// <summary>The player drives at the speed of the traffic, so that both races have the same cars around them.</summary>
     private const float Kmh = 60;
 
-    public static int Run(string[] wishes)
+    public static int Run(string[] arguments)
     {
-        var seconds = wishes.Length > 0 ? int.Parse(wishes[0]) : 60;
+        var seconds = arguments.Length > 0 ? int.Parse(arguments[0]) : 60;
         // A warm-up race, in which the runtime compiles the code.
         Measure(opponents: 3, seconds);
         var alone = Measure(opponents: 0, seconds);

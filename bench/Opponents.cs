@@ -7,7 +7,7 @@ namespace Slipline.Bench;
 /// Measures how opponents drive: opponents [SUBJECTS] [MAPS] [CARS] [SEEDS] [DIFFICULTIES] [DRIVERS], lists with commas. The
 /// subjects are laps, shoves and traffic. Fails where a figure misses its limit.
 /// </summary>
-internal sealed class Opponents(string[] wishes)
+internal sealed class Opponents(string[] arguments)
 {
     private const float RaceSeconds = 90;
     private const float MostWheelSwingsPerSecond = 1;
@@ -20,13 +20,13 @@ internal sealed class Opponents(string[] wishes)
     private readonly List<string> _complaints = [];
 
     private IEnumerable<(string Map, PlayerCar Car)> Fields =>
-        from map in Wish(1, "coast-day,city-day,canyon-day")
-        from car in Wish(2, "Pebble,Solenne,Ixion")
+        from map in Option(1, "coast-day,city-day,canyon-day")
+        from car in Option(2, "Pebble,Solenne,Ixion")
         select (map, CarList.All.Single(card => card.Name.Equals(car, StringComparison.OrdinalIgnoreCase)));
 
     public int Run()
     {
-        foreach (var subject in Wish(0, "laps,shoves,traffic"))
+        foreach (var subject in Option(0, "laps,shoves,traffic"))
         {
             Action measure = subject switch
             {
@@ -41,7 +41,7 @@ internal sealed class Opponents(string[] wishes)
         return _complaints.Count == 0 ? 0 : 1;
     }
 
-    private string[] Wish(int place, string usual) => (wishes.Length > place ? wishes[place] : usual).Split(',');
+    private string[] Option(int place, string usual) => (arguments.Length > place ? arguments[place] : usual).Split(',');
 
     private void Expect(bool holds, string name, string complaint)
     {
@@ -91,9 +91,9 @@ internal sealed class Opponents(string[] wishes)
             $"{"In traffic, by the minute", -46} through  oncoming  barriers  rams  swings/s  stuck (s)  braking  close  in view  lead (m)  player km/h"
         );
         foreach (var (map, car) in Fields)
-        foreach (var difficulty in Wish(4, "Easy,Medium,Hard,Expert").Select(Enum.Parse<Difficulty>))
+        foreach (var difficulty in Option(4, "Easy,Medium,Hard,Expert").Select(Enum.Parse<Difficulty>))
         foreach (
-            var driver in Wish(
+            var driver in Option(
                 5,
                 difficulty switch
                 {
@@ -105,7 +105,7 @@ internal sealed class Opponents(string[] wishes)
         )
         {
             var races = Enumerable
-                .Range(1, int.Parse(Wish(3, "3")[0]))
+                .Range(1, int.Parse(Option(3, "3")[0]))
                 .Select(seed => Race(map, car, difficulty, driver, (ulong)seed))
                 .ToList();
             float PerMinute(Func<OpponentWatch, float> count) => races.Sum(race => count(race.Watch)) * 60 / (races.Count * RaceSeconds);

@@ -10,37 +10,37 @@ const string Usage = """
     The whole game, without a window:
       rides [HOW MANY] [SECONDS]   free rides by keys and buttons, from the garage and back
       monkey [SEEDS] [MINUTES] [FIRST SEED]
-                                   presses anything at any time, and looks for what breaks
-      damage [together | KEY]      damages each saved value and file in turn, and plays every mode with it
+                                   random input, checked against rules that must always hold
+      damage [together | KEY]      damages each saved value and file in turn, and plays every mode after each
       event-scores weave|drift [RUNS] [WEEK]
-                                   where simulated drivers end on the weekly leaderboards
-      event-year [WEEKS] [SEED]    a year of weeks with restarts and clock changes, each paid once
+                                   places of simulated drivers on the weekly leaderboards
+      event-year [WEEKS] [SEED]    a year of weekly events with restarts and clock changes; each week must pay once
       leaderboard                  time and memory of a frame while 10,000 rows scroll and climb
-      replay                       the wait between two rides
-      balance [CAR ...]            what five minutes pay, against the prices: the tables of docs/balance.md
+      replay                       the waiting time between two rides
+      balance [CAR ...]            pay for five minutes compared with the prices: the tables of docs/balance.md
       career [DRIVER] [CHAPTERS] [SEED]
-                                   a new player's way through the campaign, against the promises of docs/balance.md
+                                   a simulated campaign, compared with the promises of docs/balance.md
       campaign [RACES] [DRIVERS] [RUNS]
                                    single races of the campaign in a car at their target points
       battles [MAPS] [CARS] [RUNS] [DRIVERS]
-                                   how often each driver wins a battle, against the targets
+                                   win rates of simulated drivers, compared with the targets
       battle-soak [HOW MANY] [SECONDS]
-                                   many battles in a row: errors, leftovers and memory
+                                   many battles in a row: errors, leftover entities and memory
       highways [MAPS] [CARS] [RUNS] [DRIVERS]
                                    pace and pay of the racing drivers, and of blind ones
-      wheel                        a key's way to the tyres, and the cost of HUD and camera
+      wheel                        delay from a key to the front wheels, and the cost of HUD and camera
 
     One subject:
       cars [STANCE] [SUBJECT]      the tuning sheet of all cars, and their laps; a stance is low, high, nose-down or nose-up
-      models                       what each car costs to draw
-      maps                         how long each map loads
+      models                       triangles and draw calls of each car
+      maps                         loading time of each map
       traffic MAP [DENSITY] [PACE] [KM/H] [MINUTES] [SEED]
-                                   an hour of traffic, and what a player would complain about
-      traffic-cost [SECONDS]       what 60 cars cost in a frame and in a physics step
+                                   an hour of traffic, with everything that a player would complain about
+      traffic-cost [SECONDS]       cost of 60 traffic cars in a frame and in a physics step
       opponents [laps,shoves,traffic] [MAPS] [CARS] [SEEDS] [DIFFICULTIES] [DRIVERS]
-                                   barrier contacts, calm wheels, shoves and pass-throughs of opponents
-      opponent-cost [SECONDS]      what three opponents cost in a frame and in a physics step
-      --filter '*'                 time and memory of single pieces of code; --list flat names them
+                                   barrier contacts, steering, collisions and pass-throughs of opponents
+      opponent-cost [SECONDS]      cost of three opponents in a frame and in a physics step
+      --filter '*'                 time and memory of single functions; --list flat lists them
 
     With a screen:
       start                        time and memory until the menu; build src/Slipline in Release first
@@ -49,30 +49,30 @@ const string Usage = """
 
 return args switch
 {
-    ["rides", .. var wishes] => Rides.Run(wishes),
-    ["monkey", .. var wishes] => Monkey.Run(wishes),
-    ["damage", .. var wishes] => Damage.Run(wishes),
-    ["event-scores", .. var wishes] => EventScores.Run(wishes),
-    ["event-year", .. var wishes] => EventYear.Run(wishes),
+    ["rides", .. var arguments] => Rides.Run(arguments),
+    ["monkey", .. var arguments] => Monkey.Run(arguments),
+    ["damage", .. var arguments] => Damage.Run(arguments),
+    ["event-scores", .. var arguments] => EventScores.Run(arguments),
+    ["event-year", .. var arguments] => EventYear.Run(arguments),
     ["leaderboard"] => LeaderboardCost.Run(),
     ["replay"] => Replay.Run(),
-    ["balance", .. var wishes] => Balance.Run(wishes),
-    ["career", .. var wishes] => Career.Run(wishes),
-    ["campaign", .. var wishes] => CampaignRaces.Run(wishes),
-    ["battles", .. var wishes] => Battles.Run(wishes),
-    ["battle-soak", .. var wishes] => BattleSoak.Run(wishes),
-    ["highways", .. var wishes] => Highways.Run(wishes),
+    ["balance", .. var arguments] => Balance.Run(arguments),
+    ["career", .. var arguments] => Career.Run(arguments),
+    ["campaign", .. var arguments] => CampaignRaces.Run(arguments),
+    ["battles", .. var arguments] => Battles.Run(arguments),
+    ["battle-soak", .. var arguments] => BattleSoak.Run(arguments),
+    ["highways", .. var arguments] => Highways.Run(arguments),
     ["wheel"] => AtTheWheel.Run(),
-    ["cars", .. var wishes] => CarSheet.Run(wishes),
+    ["cars", .. var arguments] => CarSheet.Run(arguments),
     ["models"] => CarModels.Run(),
     ["maps"] => MapLoads.Run(),
-    ["traffic", .. var wishes] => TrafficHour.Run(wishes),
-    ["traffic-cost", .. var wishes] => TrafficCost.Run(wishes),
-    ["opponents", .. var wishes] => new Opponents(wishes).Run(),
-    ["opponent-cost", .. var wishes] => OpponentCost.Run(wishes),
+    ["traffic", .. var arguments] => TrafficHour.Run(arguments),
+    ["traffic-cost", .. var arguments] => TrafficCost.Run(arguments),
+    ["opponents", .. var arguments] => new Opponents(arguments).Run(),
+    ["opponent-cost", .. var arguments] => OpponentCost.Run(arguments),
     ["start"] => Start.Run(),
     ["--help"] => ShowUsage(exitCode: 0),
-    [['-', ..], ..] => MeasurePieces(args),
+    [['-', ..], ..] => RunMicroBenchmarks(args),
     _ => ShowUsage(exitCode: 2),
 };
 
@@ -83,7 +83,7 @@ static int ShowUsage(int exitCode)
 }
 
 // Run the benchmarks in this process: that needs no second build, and finds the baked files.
-static int MeasurePieces(string[] args)
+static int RunMicroBenchmarks(string[] args)
 {
     var config = DefaultConfig
         .Instance.AddJob(Job.ShortRun.WithToolchain(new InProcessEmitToolchain(new())))

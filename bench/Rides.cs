@@ -16,9 +16,9 @@ internal static class Rides
     private const int RidesToWarmUp = 12;
     private const long MostGrowth = 16 << 20;
 
-    public static int Run(string[] wishes)
+    public static int Run(string[] arguments)
     {
-        var (rides, seconds) = (wishes.Length > 0 ? int.Parse(wishes[0]) : 100, wishes.Length > 1 ? int.Parse(wishes[1]) : 40);
+        var (rides, seconds) = (arguments.Length > 0 ? int.Parse(arguments[0]) : 100, arguments.Length > 1 ? int.Parse(arguments[1]) : 40);
         var complaints = new List<string>();
         Log.Written += (level, message) =>
         {

@@ -20,14 +20,14 @@ internal static class TrafficCost
     private const float HalfStep = 0.01f,
         WarmUpSeconds = 300;
 
-    public static int Run(string[] wishes)
+    public static int Run(string[] arguments)
     {
         var drive = new TrafficDrive("coast", 150, TrafficDensityPreset.Extreme, gaps: 0.85f);
         drive.Keep(BesideTheRoad, 150);
         var host = drive.Race.Host;
         host.RunFrames((int)(WarmUpSeconds / TestGame.FrameSeconds));
 
-        var frames = (int)((wishes.Length > 0 ? int.Parse(wishes[0]) : 120) / HalfStep);
+        var frames = (int)((arguments.Length > 0 ? int.Parse(arguments[0]) : 120) / HalfStep);
         List<double> without = new(frames),
             with = new(frames);
         long cars = 0,

@@ -14,14 +14,14 @@ internal static class TrafficHour
     /// <summary>Allowed growth over the earlier maximum, since pools grow to the fullest road so far.</summary>
     private const float AllowedGrowth = 1.15f;
 
-    public static int Run(string[] wishes)
+    public static int Run(string[] arguments)
     {
-        string Wish(int place, string usual) => wishes.Length > place ? wishes[place] : usual;
-        var density = Enum.Parse<TrafficDensityPreset>(Wish(1, "Moderate"), ignoreCase: true);
-        var pace = Enum.Parse<TrafficSpeedPreset>(Wish(2, "Normal"), ignoreCase: true);
-        var (speed, minutes, seed) = (int.Parse(Wish(3, "150")), float.Parse(Wish(4, "60")), ulong.Parse(Wish(5, "1")));
+        string Option(int place, string usual) => arguments.Length > place ? arguments[place] : usual;
+        var density = Enum.Parse<TrafficDensityPreset>(Option(1, "Moderate"), ignoreCase: true);
+        var pace = Enum.Parse<TrafficSpeedPreset>(Option(2, "Normal"), ignoreCase: true);
+        var (speed, minutes, seed) = (int.Parse(Option(3, "150")), float.Parse(Option(4, "60")), ulong.Parse(Option(5, "1")));
 
-        var drive = new TrafficDrive(Wish(0, "coast"), speed, density, pace, seed);
+        var drive = new TrafficDrive(Option(0, "coast"), speed, density, pace, seed);
         var watch = new TrafficWatch(drive);
         var time = Stopwatch.StartNew();
         (string What, long Count)[] before = [],
@@ -40,7 +40,7 @@ internal static class TrafficHour
 
         Console.WriteLine(
             $"{watch.AverageCars:0} cars on the road. In a minute the player passes {watch.Passes / minutes:0.0}, sees {watch.LaneChanges / minutes:0.0} change lanes "
-                + $"and {watch.Brakings / minutes:0.0} brake. Of {watch.Passes} passes {watch.Walls} were of a closed row; he touched {watch.Hits} cars."
+                + $"and {watch.Brakings / minutes:0.0} brake. Of {watch.Passes} passes {watch.Walls} were of a closed row; the player touched {watch.Hits} cars."
         );
         foreach (var complaint in watch.Complaints)
             Console.WriteLine(complaint);

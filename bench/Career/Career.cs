@@ -20,14 +20,14 @@ internal static class Career
 
     private static readonly GameModeHash[] Modes = [GameModeHash.Campaign, GameModeHash.Battle, GameModeHash.FreeRide];
 
-    public static int Run(string[] wishes)
+    public static int Run(string[] arguments)
     {
         using var folder = new TemporaryFolder();
         using var game = new PlayedGame(folder.Path);
         var allChapters = game.Get<IEliminationRaceConfigProvider>().GetChaptersCount();
-        var driver = wishes.ElementAtOrDefault(0) ?? "middling";
-        var chapters = wishes.Length > 1 ? Math.Min(int.Parse(wishes[1]), allChapters) : allChapters;
-        RandomSource.Rules.Seed(wishes.Length > 2 ? ulong.Parse(wishes[2]) : 1);
+        var driver = arguments.ElementAtOrDefault(0) ?? "middling";
+        var chapters = arguments.Length > 1 ? Math.Min(int.Parse(arguments[1]), allChapters) : allChapters;
+        RandomSource.Rules.Seed(arguments.Length > 2 ? ulong.Parse(arguments[2]) : 1);
 
         var diary = new CareerDiary();
         var player = new CareerPlayer(game, driver, diary);

@@ -14,10 +14,10 @@ internal static class Damage
 
     private static readonly string[] Files = ["settings.json", "progress.json"];
 
-    public static int Run(string[] wishes)
+    public static int Run(string[] arguments)
     {
         using var original = new TemporaryFolder();
-        var wish = wishes.FirstOrDefault() ?? "";
+        var wish = arguments.FirstOrDefault() ?? "";
         FullSave.Create(original.Path, wish == "together" ? RacesInMidCareer : AllRaces);
         var keys = Files.SelectMany(file => DamagesByKey(original.Path, file)).ToList();
         var trials = wish == "together" ? Together(keys) : InTurn(keys, wish);

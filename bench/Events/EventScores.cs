@@ -39,11 +39,11 @@ internal static class EventScores
         new("gate to gate, tuned", Ixion.Car, static () => GateDrifter.Good(78), IsTuned: true, WorstPlace: 100),
     ];
 
-    public static int Run(string[] wishes)
+    public static int Run(string[] arguments)
     {
-        var mode = wishes is ["drift", ..] ? GameModeHash.DriftEvent : GameModeHash.TrafficWeaveEvent;
-        var runs = wishes.Length > 1 ? int.Parse(wishes[1]) : 5;
-        var weeks = wishes.Length > 2 ? int.Parse(wishes[2]) : 0;
+        var mode = arguments is ["drift", ..] ? GameModeHash.DriftEvent : GameModeHash.TrafficWeaveEvent;
+        var runs = arguments.Length > 1 ? int.Parse(arguments[1]) : 5;
+        var weeks = arguments.Length > 2 ? int.Parse(arguments[2]) : 0;
 
         using var folder = new TemporaryFolder();
         using var game = new PlayedGame(folder.Path, StoppedClock.At(new(2030, 1, 1)));
@@ -52,9 +52,9 @@ internal static class EventScores
             game.SkipWeek();
 
         var entries = mode == GameModeHash.DriftEvent ? Drifting : Weaving;
-        if (wishes.Length > 3)
+        if (arguments.Length > 3)
         {
-            foreach (var name in wishes[3..])
+            foreach (var name in arguments[3..])
                 Measure(game, mode, entries.First(entry => entry.ToString().StartsWith(name)), runs);
             return 0;
         }

@@ -31,10 +31,10 @@ internal sealed class EventYear : IDisposable
     private int Gems => _game.Get<GemsController>().GetActualSoftCurrencyCount();
     private int Money => _game.Get<MoneyController>().GetActualSoftCurrencyCount();
 
-    public static int Run(string[] wishes)
+    public static int Run(string[] arguments)
     {
-        var weeks = wishes.Length > 0 ? int.Parse(wishes[0]) : 52;
-        using var year = new EventYear(wishes.Length > 1 ? int.Parse(wishes[1]) : 1);
+        var weeks = arguments.Length > 0 ? int.Parse(arguments[0]) : 52;
+        using var year = new EventYear(arguments.Length > 1 ? int.Parse(arguments[1]) : 1);
         var wrong = Enumerable.Range(0, weeks).Count(_ => !year.PlayWeek());
         Console.WriteLine($"{wrong} of {weeks} weeks were paid wrongly.");
         return wrong == 0 ? 0 : 1;

@@ -191,7 +191,7 @@ internal sealed class InvariantChecker
                 () => game.Player is { WorldPosition: var place } && !(place.Y > -200 && place.Length() < 100_000)
             ),
             new(
-                "The player has what he has not paid for",
+                "The player has something that was not paid for",
                 Immediately,
                 () =>
                 {

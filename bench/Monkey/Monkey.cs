@@ -39,9 +39,9 @@ internal static class Monkey
         nameof(TopUIHierarchyPlaceholderScreen),
     ];
 
-    public static int Run(string[] wishes)
+    public static int Run(string[] arguments)
     {
-        var (seeds, minutes, first) = (Wish(0, 20), Wish(1, 10), Wish(2, 1));
+        var (seeds, minutes, first) = (Option(0, 20), Option(1, 10), Option(2, 1));
         var (failed, seen) = (0, new SortedSet<string>());
         var errors = new List<string>();
         Log.Written += (level, message) =>
@@ -69,7 +69,7 @@ internal static class Monkey
             Console.WriteLine($"Never seen: {string.Join(", ", unseen)}.");
         return failed == 0 && unseen.Length == 0 ? 0 : 1;
 
-        int Wish(int place, int otherwise) => wishes.Length > place ? int.Parse(wishes[place]) : otherwise;
+        int Option(int place, int otherwise) => arguments.Length > place ? int.Parse(arguments[place]) : otherwise;
     }
 
     /// <summary>

@@ -6,7 +6,7 @@ namespace Slipline.Game.Vehicle;
 public sealed class KinematicsTracker(RigidBody body)
 {
     private const int Samples = 6;
-    private const float StandsBelow = 0.1f;
+    private const float StandstillSpeedSquared = 0.1f;
 
     private readonly float[] _smoothedAccelerationFSamples = new float[Samples];
     private readonly Vector3[] _smoothedAccelerationSamples = new Vector3[Samples];
@@ -31,7 +31,7 @@ public sealed class KinematicsTracker(RigidBody body)
     public Vector3 SmoothedAcceleration { get; private set; }
 
     public static float CalculateDriftAngle(Vector3 localVelocity) =>
-        localVelocity.LengthSquared() > StandsBelow ? -MathF.Atan2(localVelocity.X, localVelocity.Z) * Angles.ToDegrees : 0;
+        localVelocity.LengthSquared() > StandstillSpeedSquared ? -MathF.Atan2(localVelocity.X, localVelocity.Z) * Angles.ToDegrees : 0;
 
     public void UpdateKinematics(float deltaTime)
     {

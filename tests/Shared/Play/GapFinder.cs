@@ -25,7 +25,7 @@ public sealed class GapFinder(Lanes lanes, float sidewaysSpeed, float sideMargin
     private const float Tight = 4;
     private const float WrongSide = 0.6f;
     private const float LaneChange = 0.2f;
-    private const float OffTarget = 0.02f;
+    private const float AwayFromHome = 0.02f;
 
     private static readonly Vector3 UsualSize = new(2, 1.3f, 4.6f);
 
@@ -105,7 +105,7 @@ public sealed class GapFinder(Lanes lanes, float sidewaysSpeed, float sideMargin
     private float OffsetOf(int column) => lanes.Right - column * Column;
 
     private float Cost(int column) =>
-        (!lanes.IsOneWay && OffsetOf(column) < HalfWidth ? WrongSide : 0) + MathF.Abs(OffsetOf(column) - lanes.Home) * OffTarget;
+        (!lanes.IsOneWay && OffsetOf(column) < HalfWidth ? WrongSide : 0) + MathF.Abs(OffsetOf(column) - lanes.Home) * AwayFromHome;
 
     private float Best(int step, int column, out int best)
     {

@@ -16,7 +16,7 @@ internal sealed record Shove(OpponentWatch Watch, float GaveWay, float SecondsTo
     private const float WatchedSeconds = 5;
 
     /// <summary>Distance behind the opponent, in metres, to which the player is moved after the contact.</summary>
-    private const float Gone = 40;
+    private const float DistanceAfterwards = 40;
 
     // Tolerances for a car that holds its line: metres off its target, and degrees off the road's direction.
     private const float OnLine = 0.6f;
@@ -62,8 +62,8 @@ internal sealed record Shove(OpponentWatch Watch, float GaveWay, float SecondsTo
         var lastUnsettled = 0f;
         for (var time = 0f; time < WatchedSeconds; time += TestGame.FrameSeconds)
         {
-            if (time >= ShoveSeconds && watch.Lead < Gone / 2)
-                race.Place(race.Player, bot.SplineTotalTravelDistance - Gone, race.Player.SplineOffsetX, kmh: 0);
+            if (time >= ShoveSeconds && watch.Lead < DistanceAfterwards / 2)
+                race.Place(race.Player, bot.SplineTotalTravelDistance - DistanceAfterwards, race.Player.SplineOffsetX, kmh: 0);
             race.Run(TestGame.FrameSeconds);
             if (bot.hasCooldownAfterHit)
                 gaveWay = MathF.Max(gaveWay, (from - bot.SplineOffsetX) * side);

@@ -7,7 +7,7 @@ namespace Slipline.Tuning;
 internal static class HighwayDrives
 {
     /// <summary>Distance in metres from the centre of the road within which a sideways car does not touch the barriers.</summary>
-    private const float Room = 6.3f;
+    private const float ClearDistance = 6.3f;
 
     public static IEnumerable<Measurement> All(PlayerCar card) => [.. Tap(card), .. FromSideToSide(card)];
 
@@ -17,7 +17,7 @@ internal static class HighwayDrives
         track.Hold(Gas | Right | Handbrake, 0.25f);
         track.Hold(Gas | Right, 2);
         yield return new("handbrake tap at 150 km/h, keys held for 2 s: widest, °", track.WidestSlide, 25, 48);
-        yield return new("  aside, m", track.Place.X, 2, Room);
+        yield return new("  aside, m", track.Place.X, 2, ClearDistance);
         var snap = 0f;
         var ended = track.Hold(Gas, 6, until: () => !track.Car.IsDoingDrift, () => snap = MathF.Max(snap, -track.Car.DriftAngle));
         yield return new("  steering let go: grips after, s", ended, 0.6f, 2.2f);
@@ -37,7 +37,7 @@ internal static class HighwayDrives
         }
         yield return new("drift mode from 130 km/h, 4 swings of 1.5 s: narrowest, °", narrowest, 20, 45);
         yield return new("  widest, °", track.WidestSlide, 28, 52);
-        yield return new("  aside at most, m", aside, 2, Room);
+        yield return new("  aside at most, m", aside, 2, ClearDistance);
         yield return new("  speed then, km/h", track.Speed, 72, 170);
     }
 }

@@ -8,7 +8,7 @@ namespace Slipline.Tuning;
 /// <param name="Widest">Largest distance in metres from the centre of the road.</param>
 internal readonly record struct Lap(float Seconds, float Widest, Vector3 End)
 {
-    private const float Thinks = 0.1f;
+    private const float SecondsBetweenDecisions = 0.1f;
     private const float LooksAhead = 0.9f;
 
     /// <summary>The driver's highest acceleration in bends and while braking, in m/s².</summary>
@@ -26,7 +26,7 @@ internal readonly record struct Lap(float Seconds, float Widest, Vector3 End)
             var (distance, middle, _) = road.Project(track.Place);
             way += MathF.IEEERemainder(distance - last, road.Length);
             (last, widest) = (distance, MathF.Max(widest, ((track.Place - middle) with { Y = 0 }).Length()));
-            track.Hold(Pedals(track, road, distance) | Steering(track, road, distance), Thinks);
+            track.Hold(Pedals(track, road, distance) | Steering(track, road, distance), SecondsBetweenDecisions);
         }
         return new(track.Time - start, widest, track.Place);
     }

@@ -19,7 +19,7 @@ public sealed class UpdateLineAssistActStatus_WhenEnabled_System(
     private const float FrameTime = 1 / 60f;
 
     /// <summary>Minimum distance between the centre of the car and the edge of the road, in metres.</summary>
-    private const float RoomAtTheEdge = 1.5f;
+    private const float EdgeDistance = 1.5f;
 
     private readonly Group<GameEntity> _players = game.GetGroup(
         GameMatcher.AllOf(
@@ -54,7 +54,7 @@ public sealed class UpdateLineAssistActStatus_WhenEnabled_System(
                 );
                 // Let a lane change finish by itself: the position to hold is the car's when the assist reaches full strength.
                 if (!wasActing || strength < 1)
-                    player.ReplaceLineAssistOffsetX(AwayFromTheEdges(player));
+                    player.ReplaceLineAssistOffsetX(KeepFromEdges(player));
                 player.ReplaceLineAssistSteerInput(strength * SteerAlongRoad(player));
             }
         }
@@ -73,10 +73,10 @@ public sealed class UpdateLineAssistActStatus_WhenEnabled_System(
         return road.FromX <= player.SplineOffsetX && player.SplineOffsetX <= road.ToX;
     }
 
-    private float AwayFromTheEdges(GameEntity player)
+    private float KeepFromEdges(GameEntity player)
     {
         var road = lanes.GetMainRoadWidthAtDistance(player.SplineTravelDistanceInLoop);
-        var room = MathF.Min(RoomAtTheEdge, (road.ToX - road.FromX) / 2);
+        var room = MathF.Min(EdgeDistance, (road.ToX - road.FromX) / 2);
         return Math.Clamp(player.SplineOffsetX, road.FromX + room, road.ToX - room);
     }
 

@@ -22,8 +22,8 @@ public sealed partial class Torvik_CarControllerV3
         BlockedRise = 0.7f;
 
     /// <summary>Variation of a blocked engine's revs: as a share, and in radians per second.</summary>
-    private const float BlockedWaver = 0.09f,
-        BlockedWaverRate = 13;
+    private const float BlockedRevVariation = 0.09f,
+        BlockedRevVariationRate = 13;
 
     private float _blockedSeconds;
     private float _launchFactor;
@@ -168,13 +168,13 @@ public sealed partial class Torvik_CarControllerV3
     {
         var isBlocked = _contactLeft > 0 && speed < BlockedSpeed && throttleInput > 0;
         _blockedSeconds = isBlocked ? _blockedSeconds + step : 0;
-        var waver = 1 + BlockedWaver * MathF.Sin(_blockedSeconds * BlockedWaverRate);
+        var waver = 1 + BlockedRevVariation * MathF.Sin(_blockedSeconds * BlockedRevVariationRate);
         return float.Lerp(minEngineRPM, maxEngineRPM, BlockedRevs * throttleInput * MathF.Min(1, _blockedSeconds / BlockedRise) * waver);
     }
 
     private void RevLimiter() => cutGas = engineRPM >= (cutGas ? RevLimiterRelease : 1) * maxEngineRPM;
 
-    private void GiveOrdersToWheels()
+    private void ApplyTorques()
     {
         var gas = throttleInput;
         if (isThrottleCutoffFromSteerEnabled && gas > 0 && direction > 0)

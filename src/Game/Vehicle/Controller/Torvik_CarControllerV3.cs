@@ -123,7 +123,7 @@ public sealed partial class Torvik_CarControllerV3
         RebuildTorqueCurveIfNeeded();
         UpdateEngine(step);
         UpdateMaxSteerAngle();
-        GiveOrdersToWheels();
+        ApplyTorques();
         if (UseAutomaticClutch)
             UpdateClutch(step);
         if (AutomaticGear)
