@@ -73,16 +73,16 @@ public sealed partial class Torvik_CarControllerV3
 
     private void AntiRollBars()
     {
-        ApplyAntiRollBar(FrontLeftWheelCollider, FrontRightWheelCollider, antiRollForce);
-        ApplyAntiRollBar(RearLeftWheelCollider, RearRightWheelCollider, antiRollForce);
+        LevelWheels(FrontLeftWheelCollider, FrontRightWheelCollider, antiRollForce);
+        LevelWheels(RearLeftWheelCollider, RearRightWheelCollider, antiRollForce);
         if (antiPitchForce == 0)
             return;
-        ApplyAntiRollBar(FrontLeftWheelCollider, RearLeftWheelCollider, antiPitchForce);
-        ApplyAntiRollBar(FrontRightWheelCollider, RearRightWheelCollider, antiPitchForce);
+        LevelWheels(FrontLeftWheelCollider, RearLeftWheelCollider, antiPitchForce);
+        LevelWheels(FrontRightWheelCollider, RearRightWheelCollider, antiPitchForce);
     }
 
-    /// <summary>An anti-roll bar: presses down the wheel that hangs lower and lifts the other.</summary>
-    private void ApplyAntiRollBar(Torvik_WheelCollider one, Torvik_WheelCollider other, float strength)
+    /// <summary>Presses down the wheel that hangs lower and lifts the other, like an anti-roll bar.</summary>
+    private void LevelWheels(Torvik_WheelCollider one, Torvik_WheelCollider other, float strength)
     {
         if (!one.IsLive || !other.IsLive)
             return;
