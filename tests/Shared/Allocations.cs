@@ -2,20 +2,25 @@ namespace Slipline;
 
 public static class Allocations
 {
-    private const int Rounds = 5;
+    private const int UndisturbedRounds = 5;
+    private const int MaxRounds = 50;
 
     /// <summary>
-    /// Bytes that some work allocates every time. The minimum of a few rounds, since the first round fills pools, and a garbage
-    /// collection that another test caused counts for the thread that runs just then.
+    /// Bytes that some work allocates every time. The minimum of a few rounds, since the first round fills pools. Garbage
+    /// collections that other tests cause add bytes to this thread's count, so the rounds they disturb are repeated.
     /// </summary>
     public static long Of(Action work)
     {
         var least = long.MaxValue;
-        for (var round = 0; round < Rounds && least > 0; round++)
+        var undisturbed = 0;
+        for (var round = 0; round < MaxRounds && undisturbed < UndisturbedRounds && least > 0; round++)
         {
+            var collections = GC.CollectionCount(0);
             var before = GC.GetAllocatedBytesForCurrentThread();
             work();
             least = Math.Min(least, GC.GetAllocatedBytesForCurrentThread() - before);
+            if (GC.CollectionCount(0) == collections)
+                undisturbed++;
         }
         return least;
     }
