@@ -19,8 +19,16 @@ public static class EventPlay
         game.WaitForTheWeek();
     }
 
+    /// <summary>Claims the reward of the week before, without which no new one starts.</summary>
     public static void WaitForTheWeek(this PlayedGame game) =>
-        game.Wait("The events' button", () => game.Find<OpenWeeklyEventsButton>()?.Button.IsUsable == true);
+        game.Wait(
+            "The events' button",
+            () =>
+            {
+                game.Find<WeeklyEventsRewardScreen>()?.ClaimRewardButton.Submit();
+                return game.Find<OpenWeeklyEventsButton>()?.Button.IsUsable == true;
+            }
+        );
 
     /// <summary>The clock of a game that was started with <see cref="StoppedClock.At"/>.</summary>
     public static StoppedClock Clock(this PlayedGame game) => (StoppedClock)game.Get<IDateTimeService>();
