@@ -4,7 +4,7 @@ using Slipline.Engine.Drawing;
 namespace Slipline.Content.Cars;
 
 /// <summary>The parts of the driver that take too long to shape while the game loads. Index 0 of the gloves is the left hand.</summary>
-internal sealed record DriverMeshes(Mesh Torso, Mesh[] Gloves, Mesh[] CloseUpGloves);
+internal sealed record DriverMeshes(Mesh Torso, Mesh FarTorso, Mesh[] Gloves, Mesh[] FarGloves, Mesh[] CloseUpGloves);
 
 /// <summary>Has the build make <see cref="DriverMeshes"/>.</summary>
 internal sealed class BakedDriver : IBakedAsset
@@ -17,15 +17,18 @@ internal sealed class BakedDriver : IBakedAsset
     public void Bake(Stream to)
     {
         using var writer = new BinaryWriter(to);
-        DriverShapes.BuildTorso().Write(writer);
-        foreach (var isCloseUp in (bool[])[false, true])
+        foreach (var isFar in (bool[])[false, true])
+            DriverShapes.BuildTorso(isFar).Write(writer);
+        foreach (var detail in Enum.GetValues<GloveDetail>())
         foreach (var side in (int[])[-1, 1])
-            Glove.Build(side, isCloseUp).Write(writer);
+            Glove.Build(side, detail).Write(writer);
     }
 
     public static DriverMeshes Open()
     {
         using var reader = new BinaryReader(BakedAssets.Open(File));
-        return new(Mesh.Read(reader), [Mesh.Read(reader), Mesh.Read(reader)], [Mesh.Read(reader), Mesh.Read(reader)]);
+        return new(Next(), Next(), Gloves: [Next(), Next()], FarGloves: [Next(), Next()], CloseUpGloves: [Next(), Next()]);
+
+        Mesh Next() => Mesh.Read(reader);
     }
 }

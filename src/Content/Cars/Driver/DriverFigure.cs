@@ -19,7 +19,8 @@ public static class DriverFigure
     // Metres from the camera.
     private const float LegsVisibleTo = 3,
         BodyVisibleTo = 12,
-        HelmetVisibleTo = 32;
+        HelmetVisibleTo = 32,
+        FarFrom = 3.5f;
 
     // The seat scales the wheel that the hands reach for down to the size of the cars' wheels.
     private const float WheelScale = 0.78f;
@@ -28,6 +29,8 @@ public static class DriverFigure
 
     private static readonly Mesh UpperArmMesh = DriverShapes.Bone(UpperArm, 0.062f, 0.046f),
         ForeArmMesh = DriverShapes.Forearm(ForeArm, 0.046f, 0.03f),
+        FarUpperArm = DriverShapes.FarBone(UpperArm, 0.062f, 0.046f),
+        FarForeArm = DriverShapes.FarForearm(ForeArm, 0.046f, 0.03f),
         CloseUpForeArm = DriverShapes.CloseUpForearm(ForeArm, 0.046f, 0.029f),
         ThighMesh = DriverShapes.Bone(Thigh, 0.082f, 0.06f),
         ShinMesh = DriverShapes.Bone(Shin, 0.06f, 0.044f);
@@ -66,7 +69,7 @@ public static class DriverFigure
         var driver = new SceneObject("Driver");
         driver.Add<EntityView>();
         var pivot = At(driver, "Driver Pivot", Hips);
-        var torso = Show(At(pivot, "Torso", default, Lean), Baked.Torso, look, BodyVisibleTo);
+        var torso = Show(At(pivot, "Torso", default, Lean), Baked.Torso, look, BodyVisibleTo, far: Baked.FarTorso);
         Show(At(torso, "Head", new(0, 0.68f, 0.03f), 11), DriverShapes.Head, look, HelmetVisibleTo, Unseen);
 
         driver.Add(new Figure(Arm(-1), Arm(1), Leg(-1), Leg(1)));
@@ -77,14 +80,22 @@ public static class DriverFigure
         Limb Arm(int side)
         {
             var hand = (side + 1) / 2;
-            var upper = Show(At(torso, "Upper Arm", new(side * 0.2f, 0.44f, 0)), UpperArmMesh, look, BodyVisibleTo);
-            var lower = Show(At(upper, "Lower Arm", new(0, 0, UpperArm)), ForeArmMesh, look, BodyVisibleTo, new(CloseUpForeArm, Within: 1));
+            var upper = Show(At(torso, "Upper Arm", new(side * 0.2f, 0.44f, 0)), UpperArmMesh, look, BodyVisibleTo, far: FarUpperArm);
+            var lower = Show(
+                At(upper, "Lower Arm", new(0, 0, UpperArm)),
+                ForeArmMesh,
+                look,
+                BodyVisibleTo,
+                new(CloseUpForeArm, Within: 1),
+                FarForeArm
+            );
             var end = Show(
                 At(lower, "Arm End", new(0, 0, ForeArm)),
                 Baked.Gloves[hand],
                 look,
                 BodyVisibleTo,
-                new(Baked.CloseUpGloves[hand], Within: 1)
+                new(Baked.CloseUpGloves[hand], Within: 1),
+                Baked.FarGloves[hand]
             );
             return new Limb(upper.Transform, lower.Transform, end.Transform, new(side * 0.75f, -1, -0.2f));
         }
@@ -142,12 +153,21 @@ public static class DriverFigure
     private static SceneObject At(SceneObject parent, string name, Vector3 place, float pitch = 0) =>
         new(name, parent) { Transform = { LocalPosition = place, LocalRotation = Angles.FromEuler(pitch, 0, 0) } };
 
-    private static SceneObject Show(SceneObject item, Mesh mesh, Material[] look, float visibleTo, CloseUp? closeUp = null)
+    private static SceneObject Show(
+        SceneObject item,
+        Mesh mesh,
+        Material[] look,
+        float visibleTo,
+        CloseUp? closeUp = null,
+        Mesh? far = null
+    )
     {
         item.Add(
             new MeshRenderer
             {
                 Mesh = mesh,
+                FarMesh = far,
+                FarFrom = FarFrom,
                 CloseUp = closeUp,
                 Materials = look,
                 CastsShadow = false,

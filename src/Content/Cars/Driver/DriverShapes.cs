@@ -15,6 +15,8 @@ internal static class DriverShapes
 
     public static readonly Color Stripe = Color.Hex(0xC4E612);
 
+    private const int FarSides = 6;
+
     private static readonly Vector3 HelmetRadii = new(0.113f, 0.125f, 0.139f);
     private static readonly Color Carbon = Color.Hex(0x24262B);
 
@@ -23,7 +25,7 @@ internal static class DriverShapes
     public static Mesh Foot { get; } =
         Build("foot", static mesh => mesh.Tube(new(0, -0.03f, -0.04f), new(0, -0.03f, 0.19f), 0.048f, 0.035f, 6));
 
-    public static Mesh BuildTorso() => Build("torso", AddTorso);
+    public static Mesh BuildTorso(bool isFar) => Build("torso", mesh => AddTorso(mesh, isFar));
 
     /// <summary>A sleeve or a trouser leg with round ends and a few folds.</summary>
     public static Mesh Bone(float length, float from, float to) =>
@@ -56,6 +58,9 @@ internal static class DriverShapes
             }
         );
 
+    /// <summary>A sleeve or a trouser leg without folds, for the distance.</summary>
+    public static Mesh FarBone(float length, float from, float to) => Build("far limb", mesh => AddFarBone(mesh, length, from, to));
+
     /// <summary>A sleeve that ends in the cuff of a glove.</summary>
     public static Mesh Forearm(float length, float from, float to) =>
         Build(
@@ -64,6 +69,21 @@ internal static class DriverShapes
             {
                 mesh.Append(Bone(length - 0.04f, from, to));
                 AddCuff(mesh, length);
+            }
+        );
+
+    /// <inheritdoc cref="Forearm"/>
+    public static Mesh FarForearm(float length, float from, float to) =>
+        Build(
+            "far forearm",
+            mesh =>
+            {
+                AddFarBone(mesh, length - 0.04f, from, to);
+                mesh.Part = Gear;
+                mesh.Color = Glove.Leather;
+                mesh.Tube(new(0, 0, length - 0.05f), new(0, 0, length), to + 0.004f, to, FarSides, caps: false);
+                mesh.Color = Stripe;
+                mesh.Tube(new(0, 0, length - 0.026f), new(0, 0, length - 0.01f), to + 0.006f, to + 0.005f, FarSides, caps: false);
             }
         );
 
@@ -107,6 +127,13 @@ internal static class DriverShapes
             }
         );
 
+    private static void AddFarBone(MeshBuilder mesh, float length, float from, float to)
+    {
+        mesh.Color = Color.White * 0.9f;
+        mesh.Tube(new(0, 0, -from * 0.6f), new(0, 0, length * 0.35f), from * 0.9f, from * 1.04f, FarSides, caps: false);
+        mesh.Tube(new(0, 0, length * 0.35f), new(0, 0, length + to * 0.3f), from * 1.04f, to * 0.9f, FarSides, caps: false);
+    }
+
     /// <summary>From -1 in the depth of a crease to 1 on a fold. They lie close together at the elbow and above the cuff.</summary>
     private static float Folds(float t, float turn)
     {
@@ -138,7 +165,7 @@ internal static class DriverShapes
         );
     }
 
-    private static void AddTorso(MeshBuilder mesh)
+    private static void AddTorso(MeshBuilder mesh, bool isFar)
     {
         var body = new BlendedSolid()
             .Add(new(-0.07f, 0, 0), new(0.07f, 0, 0), 0.115f, 0.115f, 0.05f)
@@ -146,7 +173,7 @@ internal static class DriverShapes
             .Add(new(-0.09f, 0.34f, 0.005f), new(0.09f, 0.34f, 0.005f), 0.118f, 0.118f, 0.08f)
             .Add(new(-0.185f, 0.44f, 0), new(0.185f, 0.44f, 0), 0.068f, 0.068f, 0.07f)
             .Add(new(0, 0.46f, -0.005f), new(0, 0.6f, 0), 0.085f, 0.058f, 0.06f);
-        body.AddTo(mesh, 0.048f, Color.White);
+        body.AddTo(mesh, isFar ? 0.08f : 0.048f, Color.White);
         mesh.Part = Gear;
         foreach (var x in (float[])[-0.1f, 0.1f])
             mesh.Sweep(
@@ -154,7 +181,7 @@ internal static class DriverShapes
                 _ => new(0.006f, 0.026f),
                 Vector3.UnitX,
                 (_, _) => Color.Hex(0xD02820),
-                steps: 12,
+                steps: isFar ? 7 : 12,
                 sides: 4
             );
         // The head restraint's collar.
@@ -163,8 +190,8 @@ internal static class DriverShapes
             _ => new(0.018f, 0.036f),
             Vector3.UnitY,
             (_, _) => Carbon,
-            steps: 8,
-            sides: 6
+            steps: isFar ? 6 : 8,
+            sides: isFar ? 4 : 6
         );
 
         static Vector3 OverShoulder(float x, float t) =>

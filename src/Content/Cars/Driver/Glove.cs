@@ -2,6 +2,15 @@ using Slipline.Engine.Drawing;
 
 namespace Slipline.Content.Cars;
 
+internal enum GloveDetail
+{
+    Normal,
+    Far,
+
+    /// <summary>For the view from the seat.</summary>
+    CloseUp,
+}
+
 /// <summary>
 /// A racing glove closed round a rim that runs along x. The wrist is the origin, the back of the hand faces up and towards
 /// the driver, and the thumb lies along the rim.
@@ -13,7 +22,8 @@ internal static class Glove
 
     /// <summary>Metres between two points of the mesh.</summary>
     private const float FineCell = 0.0067f,
-        CoarseCell = 0.02f;
+        CoarseCell = 0.02f,
+        FarCell = 0.034f;
 
     /// <summary>The radius of a finger in its glove, in metres.</summary>
     private const float FingerRadius = 0.0108f;
@@ -36,13 +46,17 @@ internal static class Glove
     public static Vector3 Fist(int side) => OfHand(side, FistFromWrist);
 
     /// <param name="side">-1 for the left hand, 1 for the right.</param>
-    /// <param name="isCloseUp">For the view from the seat.</param>
-    public static Mesh Build(int side, bool isCloseUp)
+    public static Mesh Build(int side, GloveDetail detail)
     {
         var mesh = new MeshBuilder { Part = DriverShapes.Gear };
-        var cell = isCloseUp ? FineCell : CoarseCell;
+        var cell = detail switch
+        {
+            GloveDetail.CloseUp => FineCell,
+            GloveDetail.Far => FarCell,
+            _ => CoarseCell,
+        };
         Hand(side).AddTo(mesh, cell, Leather);
-        if (isCloseUp)
+        if (detail == GloveDetail.CloseUp)
         {
             // A patch of another leather over the back of the hand.
             var (wrist, middle) = (OfHand(side, new(0.006f, 0.02f, 0.002f)), Knuckle(side, 0));
