@@ -11,6 +11,9 @@ internal sealed class ArchModel
     private const float Clearance = 5.6f;
     private const float BeamHeight = 70;
 
+    /// <summary>Metres at which the finish is drawn with square tubes and without its line on the road.</summary>
+    private const float FarFrom = 160;
+
     private static readonly Color Steel = Color.Hex(0x23262E);
 
     private readonly MeshBuilder _mesh = new();
@@ -42,9 +45,17 @@ internal sealed class ArchModel
     public static SceneObject Finish(float halfSpan)
     {
         var arch = new ArchModel(halfSpan);
-        arch.AddBows();
+        arch.AddBows(sides: 8, hasCaps: true);
         arch.AddChequeredLine();
-        return arch.Assemble("finish", ArchBanners.Finish.Open(), Color.Hex(0xE4F2FF));
+        var model = arch.Assemble("finish", ArchBanners.Finish.Open(), Color.Hex(0xE4F2FF));
+
+        var far = new ArchModel(halfSpan);
+        far.AddBows(sides: 4, hasCaps: false);
+        far.AddBanner();
+        var renderer = model.Require<MeshRenderer>();
+        renderer.FarMesh = far._mesh.Build("finish far");
+        renderer.FarFrom = FarFrom;
+        return model;
     }
 
     private void AddGantry()
@@ -69,7 +80,7 @@ internal sealed class ArchModel
         AddRoadPatch(-_half + 1, -0.5f, 2 * _half - 2, 1);
     }
 
-    private void AddBows()
+    private void AddBows(int sides, bool hasCaps)
     {
         const int segments = 28;
         var height = BannerTop + 3.4f;
@@ -79,19 +90,26 @@ internal sealed class ArchModel
             {
                 var isLit = i % 2 == 0;
                 Use(isLit ? Slot.Light : Slot.Steel, isLit ? Color.White : Steel);
-                _mesh.Tube(OnBow(i, z), OnBow(i + 1, z), 0.5f, 0.5f, sides: 8);
+                _mesh.Tube(OnBow(i, z), OnBow(i + 1, z), 0.5f, 0.5f, sides, hasCaps);
             }
         }
 
         Use(Slot.Steel, Steel);
         for (var i = 1; i < segments; i += 2)
-            _mesh.Tube(OnBow(i + 0.5f, -1.3f), OnBow(i + 0.5f, 1.3f), 0.16f, 0.16f, sides: 5);
+            _mesh.Tube(OnBow(i + 0.5f, -1.3f), OnBow(i + 0.5f, 1.3f), 0.16f, 0.16f, Math.Min(sides, 5), hasCaps);
         _mesh.Box(new(0, (Clearance + BannerTop) / 2, 0), new(BannerWidth + 0.4f, BannerTop - Clearance + 0.4f, 0.6f));
         foreach (var side in (float[])[-1, 1])
         {
             Use(Slot.Steel, Steel);
             _mesh.Box(new(side * (_half + 0.3f), -0.4f, 0), new(1.2f, 3, 4));
-            _mesh.Tube(new(side * _half * 0.4f, BannerTop, 0), new(side * _half * 0.4f, height - 0.4f, 0), 0.1f, 0.1f, sides: 5);
+            _mesh.Tube(
+                new(side * _half * 0.4f, BannerTop, 0),
+                new(side * _half * 0.4f, height - 0.4f, 0),
+                0.1f,
+                0.1f,
+                Math.Min(sides, 5),
+                hasCaps
+            );
             AddBeam(new(side * _half * 0.85f, height - 2.4f, 0), side * 0.3f);
             AddBeam(new(side * _half * 0.35f, height, 0), side * 0.1f);
         }
