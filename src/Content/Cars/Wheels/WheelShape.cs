@@ -48,7 +48,7 @@ public static class WheelShape
 
     public static Mesh Near(RimDesign design)
     {
-        var mesh = WithoutSpokes(design);
+        var mesh = WithoutSpokes(design, showsBrake: true);
         for (var i = 0; i < design.Spokes; i++)
         {
             var angle = 360f * i / design.Spokes;
@@ -67,7 +67,7 @@ public static class WheelShape
     public static Mesh Blurred(RimDesign design)
     {
         const int Rings = 6;
-        var mesh = WithoutSpokes(design);
+        var mesh = WithoutSpokes(design, showsBrake: false);
         var spokes = design.Spokes * (design.Pair == null ? 1 : 2);
         for (var i = 0; i < Rings; i++)
         {
@@ -91,8 +91,9 @@ public static class WheelShape
         return mesh.Build("far wheel");
     }
 
-    /// <summary>Builds tyre, rim edge, hub and brake disc, and leaves the builder on the rim's slot.</summary>
-    private static MeshBuilder WithoutSpokes(RimDesign design)
+    /// <summary>Builds tyre, rim edge and hub, and leaves the builder on the rim's slot.</summary>
+    /// <param name="showsBrake">Adds what is seen between the spokes: the brake disc and the depth of the rim.</param>
+    private static MeshBuilder WithoutSpokes(RimDesign design, bool showsBrake)
     {
         var mesh = new MeshBuilder { Part = Tyre };
         // The tyre's picture runs around, and from the inner over the tread to the outer wall.
@@ -110,8 +111,11 @@ public static class WheelShape
         mesh.Part = Rim;
         var inner = RimRadius - design.Lip;
         mesh.Lathe([(Half * 0.94f, RimRadius + 0.004f, 0), (Face, inner, 1)], Sides);
-        mesh.Color = InShade;
-        mesh.Lathe([(Face, inner, 0), (Face - 0.3f, inner - 0.05f, 1)], Sides);
+        if (showsBrake || design.Step > 0)
+        {
+            mesh.Color = InShade;
+            mesh.Lathe([(Face, inner, 0), (Face - 0.3f, inner - 0.05f, 1)], Sides);
+        }
         var hub = Face - design.Dish;
         mesh.Color = Color.White;
         mesh.Lathe([(hub - 0.03f, design.Hub + 0.04f, 0), (hub + 0.025f, design.Hub * 0.6f, 1)], 10);
@@ -119,7 +123,8 @@ public static class WheelShape
         mesh.Color = Color.Hex(0x303030);
         mesh.Lathe([(hub + 0.025f, design.Hub * 0.6f, 0), (hub + 0.03f, 0.001f, 0)], 10);
         mesh.Color = Color.White;
-        mesh.Lathe([(Face - 0.27f, inner + 0.01f, 1), (Face - 0.26f, 0.001f, 0)], 14);
+        if (showsBrake)
+            mesh.Lathe([(Face - 0.27f, inner + 0.01f, 1), (Face - 0.26f, 0.001f, 0)], 14);
         mesh.Part = Rim;
         return mesh;
     }
