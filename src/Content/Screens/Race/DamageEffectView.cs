@@ -6,7 +6,7 @@ using static Slipline.Content.Screens.Parts;
 namespace Slipline.Content.Screens;
 
 /// <summary>
-/// A thin red rim while the car is nearly wrecked, and a wide orange flash for each hit. The road keeps its colours.
+/// A thin red rim while the car is nearly wrecked, and an orange one that flashes with each hit. The crash itself stays in clear view.
 /// </summary>
 internal static class DamageEffectView
 {
@@ -14,7 +14,7 @@ internal static class DamageEffectView
         Height = 180;
 
     private static readonly Lazy<Texture> Rim = new(static () => Paint("DamageRim", depth: 0.055f, cornerRadius: 0.09f));
-    private static readonly Lazy<Texture> Glow = new(static () => Paint("HitGlow", depth: 0.36f, cornerRadius: 0.5f));
+    private static readonly Lazy<Texture> Glow = new(static () => Paint("HitGlow", depth: 0.1f, cornerRadius: 0.16f));
 
     public static Game.Ui.ScreenTemplate<DamageEffectScreen> Template =>
         new(

@@ -11,7 +11,7 @@ namespace Slipline.Content.Screens;
 internal sealed class HitFlash : UiComponent, IPlayerHP_UI_Listener
 {
     private const float Seconds = 0.4f,
-        BlindingAlpha = 0.75f;
+        BlindingAlpha = 0.3f;
 
     private static readonly RemapValue GlowFromShareLost = new(0, 0.3f, 0.3f, 0.85f);
 
