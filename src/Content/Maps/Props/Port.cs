@@ -86,43 +86,7 @@ internal static class Port
     };
 
     /// <summary>A ship with containers on deck; its bow points to +z, its water line is at height 0.</summary>
-    public static readonly Prop Freighter = new(
-        "freighter",
-        DrawDistance.Landmark,
-        static b =>
-        {
-            const float length = 190,
-                width = 28;
-            var hull = Color.Hex(b.Pick<uint>([0x23405E, 0x7A2A26, 0x2C4A40]));
-            b.In(SurfaceKind.Satin, hull).Hull(length, width, 11, hull);
-            b.In(SurfaceKind.Matt, 0x8E2F2A).Box(-width * 0.4f, -0.5f, -length * 0.47f, width * 0.4f, 0.9f, length * 0.3f);
-            b.In(SurfaceKind.Matt, 0xD8D4CA).Block(-11, 8, -82, 11, 30, -70);
-            b.Box(-14, 27, -80, 14, 30, -73);
-            b.In(SurfaceKind.LitWindow, 0xFFFFFF).Pane(-12, 28, 12, 29.4f, -69.9f);
-            for (var y = 14f; y < 26; y += 3.4f)
-                b.Pane(-9, y, 9, y + 1, -69.9f);
-            b.In(SurfaceKind.Matt, 0xD0482F).Block(-3, 30, -81, 3, 37, -75);
-            for (var bay = 0; bay < 8; bay++)
-            {
-                var (place, wide) = (b.Place, bay > 6 ? 4 : 5);
-                // Containers lie along the ship.
-                b.Place = Matrix4x4.CreateRotationY(MathF.PI / 2) * Matrix4x4.CreateTranslation(0, 8.8f, -56 + bay * 14) * place;
-                var high = (int)b.Between(3, 6);
-                for (var row = -wide; row < wide; row++)
-                {
-                    var corner = new Vector3(-Containers.Length / 2, 0, row * Containers.Width);
-                    Containers.Stack(
-                        b,
-                        corner,
-                        high,
-                        (int)b.Between(0, ContainerPainter.Rows),
-                        [row == -wide ? 0 : high, 0, row == wide - 1 ? 0 : high, 0]
-                    );
-                }
-                b.Place = place;
-            }
-        }
-    );
+    public static readonly Prop Freighter = new("freighter", DrawDistance.Landmark, ContainerShip.Build);
 
     /// <summary>A tall mast with a ring of lights.</summary>
     public static readonly Prop Floodlight = new(
