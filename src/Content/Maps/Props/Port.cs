@@ -29,7 +29,8 @@ internal static class Port
             b.Box(-8, 32.6f, -9, 8, 34, -7.6f);
             b.Box(-8, 32.6f, 7.6f, 8, 34, 9);
             b.In(SurfaceKind.Matt, 0xE8E4DA).Box(-3.4f, 35, -24, 3.4f, 39, -14);
-            b.In(SurfaceKind.LitWindow, 0xFFFFFF).Box(-1.6f, 29.6f, 18, 1.6f, 32.4f, 21);
+            b.In(SurfaceKind.Matt, 0x3A3E44).Box(-3.2f, 32.4f, 17, 3.2f, 33, 22);
+            Cab(b, new(0, 29.6f, 19.5f), 1.6f, 2.8f);
             b.In(SurfaceKind.RedLight, 0xFF3A2A).Box(-0.3f, 52, 3.7f, 0.3f, 52.7f, 4.3f);
             b.In(SurfaceKind.Lamp, 0xFFF4DC);
             for (var z = -20; z < 48; z += 12)
@@ -63,7 +64,8 @@ internal static class Port
             b.Written("Line", -4, high, 4, high + 2, 4.8f, isLit: true);
             var (at, low) = (b.Between(-5, 5), b.Between(8, 11));
             b.In(SurfaceKind.Matt, 0xC8C4BA).Box(at - 3.5f, high + 2, -4.5f, at + 3.5f, high + 4, 4.5f);
-            b.In(SurfaceKind.LitWindow, 0xFFFFFF).Box(at + 3, high - 2.4f, -1, at + 5, high, 1);
+            b.Box(at + 2.8f, high, -0.5f, at + 3.4f, high + 2, 0.5f);
+            Cab(b, new(at + 4, high - 2.4f, 0), 1.2f, 2.4f);
             b.In(SurfaceKind.Lamp, 0xFFF4DC);
             foreach (var lamp in (ReadOnlySpan<float>)[-10, 10])
                 b.Box(lamp - 0.6f, high - 0.3f, 3.5f, lamp + 0.6f, high, 4.5f);
@@ -128,4 +130,22 @@ internal static class Port
     {
         Solids = [new(4.8f, 1.5f, 2)],
     };
+
+    /// <summary>A crane driver's cab: two windows in a painted frame on each of its four sides.</summary>
+    private static void Cab(PropBuilder b, Vector3 foot, float half, float height)
+    {
+        const float frame = 0.22f,
+            post = 0.07f;
+        var place = b.Place;
+        b.Place = Matrix4x4.CreateTranslation(foot) * place;
+        b.In(SurfaceKind.Matt, 0xC8C4BA).Box(-half, 0, -half, half, height, half);
+        b.In(SurfaceKind.LitWindow, 0xFFFFFF);
+        for (var side = 0; side < 4; side++)
+        {
+            b.Place = Matrix4x4.CreateRotationY(side * MathF.PI / 2) * Matrix4x4.CreateTranslation(foot) * place;
+            b.Pane(-half + frame, height * 0.45f, -post, height - frame, half + 0.03f);
+            b.Pane(post, height * 0.45f, half - frame, height - frame, half + 0.03f);
+        }
+        b.Place = place;
+    }
 }
