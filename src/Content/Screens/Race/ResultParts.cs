@@ -17,14 +17,14 @@ internal static class ResultParts
     public static CanvasGroup Backdrop() =>
         Layers(
                 Element("Dim", new Image { Color = Color.Hex(0x07080D, 0.05f), IsTarget = true }).Filling(),
-                Box(Color.Hex(0x07080D, 0.8f), 0).Along(Anchor.Left, 600),
-                Layers(Shade(Anchor.Left, 640, 0.8f)).Filling(new Insets(600, 0, 0, 0))
+                Box(Color.Hex(0x07080D, 0.74f), 0).Along(Anchor.Left, 620),
+                Layers(Shade(Anchor.Left, 400, 0.74f)).Filling(new Insets(620, 0, 0, 0))
             )
             .Filling();
 
     /// <summary>A red glow, and hazard tape along the top and bottom edges.</summary>
     public static CanvasGroup Hazard() =>
-        Layers(Shade(Anchor.Bottom, 620, 0).Glowing(Alarm, 0.28f), Tape().Across(Anchor.Top, 18), Tape().Across(Anchor.Bottom, 18))
+        Layers(Shade(Anchor.Bottom, 360, 0).Glowing(Alarm, 0.2f), Tape().Across(Anchor.Top, 18), Tape().Across(Anchor.Bottom, 18))
             .Filling();
 
     /// <summary>The headline behind two leaning stripes.</summary>

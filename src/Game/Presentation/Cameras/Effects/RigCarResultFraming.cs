@@ -1,4 +1,5 @@
 using Slipline.Engine.Cameras;
+using Slipline.Engine.Entities;
 using Slipline.Engine.Motion;
 using Slipline.Game.Race;
 using Slipline.Game.Ui;
@@ -8,11 +9,12 @@ namespace Slipline.Game.Presentation;
 
 /// <summary>
 /// Moves the car to the right of the picture while the result or the repair offer covers the left. Runs on real time, since
-/// the race stands still.
+/// the race stands still. A wreck is seen from the front, where it smokes, as far as walls and other cars let the camera round.
 /// </summary>
 public sealed class RigCarResultFraming : RigCarEffect, IRigCarCamera
 {
     private const float SecondsIn = 1.3f,
+        SecondsRoundWreck = 2.2f,
         SecondsOut = 0.5f;
 
     /// <summary>Degrees round the car, and degrees that the view turns left and down.</summary>
@@ -20,13 +22,23 @@ public sealed class RigCarResultFraming : RigCarEffect, IRigCarCamera
         TurnAside = 19,
         TurnDown = 3;
 
+    /// <summary>Degrees round a wreck at most, and between the places that are tested on the way.</summary>
+    private const float WreckSwing = 144,
+        SwingStep = 20;
+
     /// <summary>The view narrows to this many degrees, since speed has widened it.</summary>
     private const float FieldOfView = 52;
 
     private IFullScreenUIService? _ui;
+    private Group<GameEntity> _wrecks = null!;
     private float _progress;
+    private float _swing;
 
-    public void SetDependencies(IFullScreenUIService ui) => _ui = ui;
+    public void SetDependencies(IFullScreenUIService ui, GameContext game)
+    {
+        _ui = ui;
+        _wrecks = game.GetGroup(GameMatcher.AllOf(GameMatcher.Player, GameMatcher.HpBelowZero));
+    }
 
     public void SetDynamicMultiplier(float dynamicMultiplier) { }
 
@@ -34,8 +46,17 @@ public sealed class RigCarResultFraming : RigCarEffect, IRigCarCamera
 
     protected override void Apply(ICarController car, ref CameraState state, float deltaTime)
     {
-        var isShown = _ui != null && (_ui.IsShown<FinishScreen>() || _ui.IsShown<ReviveScreen>());
-        _progress = Smoothing.MoveTowards(_progress, isShown ? 1 : 0, Host.Clock.UnscaledDeltaTime / (isShown ? SecondsIn : SecondsOut));
+        var isWreck = _wrecks.Count > 0;
+        // Between the repair offer and the result, the camera stays where it is.
+        var isShown = _ui != null && (_ui.IsShown<FinishScreen>() || _ui.IsShown<ReviveScreen>() || isWreck && _progress > 0);
+        var fromCar = state.Position - car.Transform.Position;
+        if (isShown && _progress <= 0)
+            _swing = isWreck ? FindSwingRound(car.Transform.Position, fromCar) : Swing;
+        var seconds =
+            !isShown ? SecondsOut
+            : isWreck ? SecondsRoundWreck
+            : SecondsIn;
+        _progress = Smoothing.MoveTowards(_progress, isShown ? 1 : 0, Host.Clock.UnscaledDeltaTime / seconds);
         if (_progress <= 0)
             return;
 
@@ -43,11 +64,35 @@ public sealed class RigCarResultFraming : RigCarEffect, IRigCarCamera
         for (var i = 0; i < SceneObject.Components.Count; i++)
             (SceneObject.Components[i] as RigCarAirStreaks)?.ResetCameraState();
         var amount = Ease.SineInOut.At(_progress);
-        var fromCar = state.Position - car.Transform.Position;
-        state.PositionCorrection += Vector3.Transform(fromCar, Angles.About(Vector3.UnitY, Swing * amount)) - fromCar;
+        state.PositionCorrection += Vector3.Transform(fromCar, Angles.About(Vector3.UnitY, _swing * amount)) - fromCar;
         var orientation =
-            Angles.About(Vector3.UnitY, (Swing - TurnAside) * amount) * state.Orientation * Angles.About(Vector3.UnitX, TurnDown * amount);
+            Angles.About(Vector3.UnitY, (_swing - TurnAside) * amount) * state.Orientation * Angles.About(Vector3.UnitX, TurnDown * amount);
         state.OrientationCorrection = Quaternion.Inverse(state.RawOrientation) * orientation;
         state.Widen(MathF.Min(0, FieldOfView - state.Lens.FieldOfView) * amount);
+    }
+
+    /// <summary>The widest swing towards the car's front that nothing blocks, in degrees; positive leads past its left side.</summary>
+    private float FindSwingRound(Vector3 car, Vector3 fromCar)
+    {
+        var left = FindSwing(car, fromCar, 1);
+        var right = FindSwing(car, fromCar, -1);
+        return left >= right ? left : -right;
+    }
+
+    private float FindSwing(Vector3 car, Vector3 fromCar, int side)
+    {
+        var swing = Swing;
+        while (swing < WreckSwing && IsFree(swing + SwingStep))
+            swing += SwingStep;
+        return swing;
+
+        bool IsFree(float degrees) =>
+            !Host.Physics.RayCast(
+                car + Vector3.UnitY,
+                Vector3.Transform(fromCar, Angles.About(Vector3.UnitY, side * degrees)),
+                fromCar.Length(),
+                out _,
+                Layers.Mask(Layers.Opaque)
+            );
     }
 }
