@@ -101,11 +101,12 @@ float beamShare(vec3 normal) { return 0.12 + 0.88 * max(normal.y, 0.0) + 0.3 * m
 // A dipped beam: two lobes that run together into a fan, cut off at the height of a bonnet.
 vec3 beamLight(vec3 place) {
     float ahead = max(place.z, 0.0);
-    float across = (abs(place.x) - 0.6) / (0.3 + 0.36 * ahead);
+    float across = (abs(place.x) - 0.5) / (0.6 + 0.6 * ahead);
     float fan = clamp(1.0 - across * across, 0.0, 1.0);
+    fan *= fan; // and again below: the beam is far brighter than the night, and a steeper edge would look cut
     float left = max(1.0 - ahead / 70.0, 0.0);
     float dipped = clamp(1.0 - (place.y - 0.02 * ahead) / (0.4 + 0.05 * ahead), 0.0, 1.0);
-    return BeamColor.rgb * (fan * fan * (3.0 - 2.0 * fan) * left * left * min(ahead * 0.3, 1.0) * dipped);
+    return BeamColor.rgb * (fan * fan * left * left * min(ahead * 0.3, 1.0) * dipped);
 }
 
 // Where a place lies in the wide shadow cascade, xy from -1 to 1: a little off its surface, or that would shade itself.
