@@ -10,7 +10,7 @@ internal static class HeadlampFlare
     public static readonly Material Material = new("headlamp flare")
     {
         BaseColor = Color.Hex(0xFFE8B8) * 3,
-        BaseMap = EffectTextures.Round("headlamp flare", 128, Brightness),
+        BaseMap = EffectTextures.Glow("headlamp flare", 128, Brightness),
         Surface = Surface.Glow,
         TwoSided = true,
     };

@@ -9,7 +9,7 @@ public static class LampGlow
 
     public static readonly Mesh Quad = BuildQuad();
 
-    private static readonly Texture Star = EffectTextures.Round(
+    private static readonly Texture Star = EffectTextures.Glow(
         "lamp glow",
         64,
         static (distance, angle) =>

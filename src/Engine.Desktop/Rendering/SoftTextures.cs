@@ -17,7 +17,7 @@ internal static class SoftTextures
             }
         );
 
-    /// <summary>A small bright point in a wide haze.</summary>
+    /// <summary>A small bright point in a wide haze. It only adds light.</summary>
     public static Texture Halo { get; } =
         Round(
             "halo",
@@ -26,7 +26,8 @@ internal static class SoftTextures
             {
                 var left = Math.Clamp(1 - distance, 0, 1);
                 return left * left * left * 0.55f + MathF.Exp(-distance * distance * 60) * 0.45f;
-            }
+            },
+            isLight: true
         );
 
     /// <summary>A solid circle.</summary>
@@ -35,14 +36,18 @@ internal static class SoftTextures
     /// <summary>Red: clouds, green: stars, blue and alpha: how the clouds thin out along x and z. It repeats without a seam.</summary>
     public static Texture Sky { get; } = MakeSky(256);
 
-    private static Texture Round(string name, int size, Func<float, float, float> shape)
+    /// <param name="isLight">
+    /// Puts the shape into the colour, which shaders square, and not into the alpha, where faint light would show steps.
+    /// </param>
+    private static Texture Round(string name, int size, Func<float, float, float> shape, bool isLight = false)
     {
         var pixels = new byte[size * size * 4];
         for (var i = 0; i < size * size; i++)
         {
             var (x, y) = ((i % size + 0.5f) / size * 2 - 1, (i / size + 0.5f) / size * 2 - 1);
-            pixels.AsSpan(i * 4, 3).Fill(255);
-            pixels[i * 4 + 3] = (byte)(255 * shape(MathF.Sqrt(x * x + y * y), MathF.Atan2(y, x)));
+            var strength = shape(MathF.Sqrt(x * x + y * y), MathF.Atan2(y, x));
+            pixels.AsSpan(i * 4, 3).Fill(isLight ? (byte)(255 * MathF.Sqrt(strength)) : (byte)255);
+            pixels[i * 4 + 3] = isLight ? (byte)255 : (byte)(255 * strength);
         }
         return new Texture(name, size, size, pixels);
     }
