@@ -13,11 +13,18 @@ void main() {
     vec2 away = Place - Rush.xy;
     vec2 smear = clamp(away * min(dot(away, away), 1.0) * Rush.z * 0.08 + turn, -0.08, 0.08) * 0.5;
     vec2 at = Place * 0.5 + 0.5;
+    // A look-up for every two pixels of the smear, and no more than six: near the middle, one or two are enough.
+    int taps = int(clamp(length(smear * Screen.xy) * 0.5 + 1.5, 1.0, 6.0));
+    vec2 stride = smear / max(float(taps - 1), 1.0);
     // Alpha 0 marks what moves along with the viewer: it neither smears nor is smeared over.
     vec4 sum = vec4(0.0);
-    for (int i = 0; i < 6; i++) {
-        vec4 tap = texture(Source, at - smear * (float(i) / 5.0));
+    int i = 0;
+    while (true) {
+        vec4 tap = textureLod(Source, at, 0.0);
         sum += vec4(tap.rgb, 1.0) * (tap.a + 0.001);
+        at -= stride;
+        i++;
+        if (i >= taps) break;
     }
     Picture = vec4(sum.rgb / sum.a, length(smear));
 }
