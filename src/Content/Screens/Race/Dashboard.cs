@@ -27,30 +27,54 @@ internal static class Dashboard
     /// <param name="laneAssist">Active while the lane assist is on.</param>
     public static CanvasGroup Build(SceneObject driftMode, SceneObject laneAssist, out DashboardParts parts)
     {
-        var dial = Layers(
+        var gauge = Layers(
                 Element("Backing", HudBacking(Size / 2)).Tinted(Theme.Panel.WithAlpha(0.64f)).Filling(),
                 Arc(Color.White.WithAlpha(0.18f), 0, RedRpm),
                 Arc(Red.WithAlpha(0.5f), RedRpm, MaxRpm),
                 Arc(Theme.Text, 0, MaxRpm).As(out var revs)
             )
+            .Filling()
+            .Named("Gauge");
+        for (var rpm = 0; rpm <= MaxRpm; rpm += RpmPerTick)
+            gauge.With(Tick(rpm));
+        gauge.With(
+            Layers(Box(Theme.Accent, 3).Sized(7, 30).At(Anchor.Top, 0, -4)).Sized(ArcSize, ArcSize).At(Anchor.Center).As(out var needle)
+        );
+        var dial = Layers(
+                gauge,
+                Element("Plate", HudBacking()).Sized(400, 76).At(Anchor.BottomRight).As(out var plate),
+                Number(104).Sized(220, 110).At(Anchor.Center, -3, -18).As(out var speed),
+                Text(TypeStyle.Strong with { Size = 26, Color = Theme.QuietOnPicture })
+                    .Sized(160, 32)
+                    .At(Anchor.Center, 0, 42)
+                    .As(out var unit),
+                Box(Color.White.WithAlpha(0.14f), 29)
+                    .Sized(58, 58)
+                    .At(Anchor.Center, 0, 100)
+                    .With(Number(46).Filling(new Insets(0, 0, 4, 0)).Aligned(TextAlign.Center).As(out var gear))
+                    .As(out var gearHolder),
+                Lamp(Icon.Road, laneAssist).At(Anchor.Center, 56, 92).As(out var lane),
+                Lamp(Icon.Drift, driftMode).At(Anchor.Center, -56, 92).As(out var drift),
+                Picture(Icon.Drift, 30, Theme.Accent).At(Anchor.Center, -56, 92).Hidden().As(out var sliding)
+            )
             .Sized(Size, Size)
             .Named("Dashboard");
-        for (var rpm = 0; rpm <= MaxRpm; rpm += RpmPerTick)
-            dial.With(Tick(rpm));
-        dial.With(
-            Layers(Box(Theme.Accent, 3).Sized(7, 30).At(Anchor.Top, 0, -4)).Sized(ArcSize, ArcSize).At(Anchor.Center).As(out var needle),
-            Number(104).Sized(220, 110).At(Anchor.Center, -3, -18).As(out var speed),
-            Text(TypeStyle.Strong with { Size = 26, Color = Theme.QuietOnPicture })
-                .Sized(160, 32)
-                .At(Anchor.Center, 0, 42)
-                .As(out var unit),
-            Box(Color.White.WithAlpha(0.14f), 29)
-                .Sized(58, 58)
-                .At(Anchor.Center, 0, 100)
-                .With(Number(46).Filling(new Insets(0, 0, 4, 0)).Aligned(TextAlign.Center).As(out var gear)),
-            Lamp(Icon.Road, laneAssist).At(Anchor.Center, 56, 92),
-            Lamp(Icon.Drift, driftMode).At(Anchor.Center, -56, 92),
-            Picture(Icon.Drift, 30, Theme.Accent).At(Anchor.Center, -56, 92).Hidden().As(out var sliding)
+        const float line = (76 - Size) / 2;
+        dial.SceneObject.Add(
+            new SeatDashboard
+            {
+                Gauge = gauge.SceneObject,
+                Plate = plate.SceneObject,
+                Readings =
+                [
+                    new(speed.RectTransform, new(-184, line), 0.6f),
+                    new(unit.RectTransform, new(-92, line - 6), 1),
+                    new(drift.RectTransform, new(-20, line), 1),
+                    new(sliding.RectTransform, new(-20, line), 1),
+                    new(gearHolder.RectTransform, new(40, line), 1),
+                    new(lane.RectTransform, new(100, line), 1),
+                ],
+            }
         );
         var rpmNeedle = dial.SceneObject.Add(
             new RpmNeedleRotation
