@@ -69,7 +69,7 @@ internal sealed class ClosePassGust : UiComponent, IUpdate
     private void Show(float progress)
     {
         var alpha = MathF.Min(progress * 10, 1) * (1 - progress * progress);
-        var glow = Theme.Accent.WithAlpha(alpha * float.Lerp(0.3f, 0.55f, _pass.Strength01));
+        var glow = Theme.Accent.WithAlpha(alpha * float.Lerp(0.15f, 0.27f, _pass.Strength01));
         var clear = Theme.Accent.WithAlpha(0);
         LeftGlow.Color = _pass.Side < 0 ? glow : clear;
         LeftGlow.ColorBelow = clear;

@@ -7,7 +7,7 @@ using static Slipline.Content.Screens.Parts;
 
 namespace Slipline.Content.Screens;
 
-/// <summary>The driving part of the HUD: the instrument, the switches of the assists, key hints and touch controls.</summary>
+/// <summary>The driving part of the HUD: the instrument, the switches of the assists, key hints and touch controls, above the air of close passes.</summary>
 public static class DrivingHud
 {
     /// <summary>Below all screens.</summary>
@@ -30,6 +30,7 @@ public static class DrivingHud
                 lane.SceneObject.Add(new LineAssistButton { EnabledButton = laneOn, DisabledButton = laneOff });
                 var root = Screen(
                     "Root",
+                    ClosePassGust.Build(),
                     TouchControlsView.Build(out var touch),
                     FirstKeys().At(Anchor.BottomLeft, HudMargin, 110),
                     FadingButtons.AddTo(Row(12, drift, lane)).At(Anchor.BottomLeft, HudMargin, 36),

@@ -21,7 +21,6 @@ internal static class GameView
             {
                 var root = Screen(
                     "Game",
-                    ClosePassGust.Build(),
                     OffScreenMarks.Build(out var marks),
                     BattleBarView.Build(),
                     EliminationBarView.Build(),
