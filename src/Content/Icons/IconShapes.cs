@@ -72,7 +72,7 @@ internal static class IconShapes
         Icon.Pencil => Line(0.4f, -0.3f, -0.3f, 0.56f, 0.56f).And(Area(0.03f, -0.78f, -0.78f, -0.62f, -0.34f, -0.34f, -0.62f)),
         Icon.PitStop => Area(0.06f, -0.62f, 0.82f, 0.16f, 0.82f, 0.16f, -0.8f, -0.62f, -0.8f).Without(Box(-0.23f, 0.44f, 0.46f, 0.4f, 0.04f))
             .And(Line(0.15f, 0.2f, -0.2f, 0.44f, -0.2f, 0.44f, -0.52f, 0.72f, -0.52f, 0.72f, 0.3f, 0.46f, 0.6f)),
-        Icon.Pointer => Area(0.08f, 0, -0.6f, 0.66f, 0.5f, -0.66f, 0.5f),
+        Icon.Pointer => Area(0.06f, 0, -0.8f, 0.54f, 0.5f, -0.54f, 0.5f),
         Icon.Coin => Circle(0, 0, 0.92f),
         Icon.Gem => Area(0.12f, 0, 0.8f, 0.8f, 0, 0, -0.8f, -0.8f, 0),
         Icon.Power => Arc(0.68f, 0.2f, 40, 320).And(Line(0.2f, 0, 0.82f, 0, 0.1f)),

@@ -137,6 +137,8 @@ public class RaceScreenTests
     [InlineData(0, 900, false, 0, 440, 0)]
     [InlineData(100, 0, true, 860, 0, -90)] // behind the player, to the right
     [InlineData(0, 0, true, 0, -440, 180)]
+    [InlineData(-300, -440, true, -300, -440, 180)] // behind, within the width of the picture
+    [InlineData(-300, -880, false, -150, -440, 161.2f)] // below the picture, but not behind
     public void Indicators_of_cars_stay_on_the_screen(float x, float y, bool isBehind, float markX, float markY, float degrees)
     {
         var mark = OffScreenTargetIndicator.Place(new Vector2(x, y), isBehind, new Vector2(1920, 1080), new Insets(100));

@@ -5,7 +5,7 @@ namespace Slipline.Game.Driving;
 /// <summary>Position of an indicator from the centre of the screen, and the rotation of its arrow: 0 points up.</summary>
 public readonly record struct OffScreenTargetIndicator(Vector2 Position, float Degrees, bool IsOutside)
 {
-    /// <summary>Above a visible target, pointing down; otherwise on the frame, in the direction of the target.</summary>
+    /// <summary>Above a visible target, pointing down; otherwise on the frame, in the direction of the target. At the bottom, a target behind is pointed to straight down.</summary>
     public static OffScreenTargetIndicator Place(Vector2 target, bool isBehind, Vector2 screen, Insets room)
     {
         var min = new Vector2(room.Left, room.Bottom) - screen / 2;
@@ -19,6 +19,8 @@ public readonly record struct OffScreenTargetIndicator(Vector2 Position, float D
             target = -Vector2.UnitY;
         var edge = new Vector2(target.X > 0 ? max.X : min.X, target.Y > 0 ? max.Y : min.Y);
         var way = MathF.Min(target.X == 0 ? float.MaxValue : edge.X / target.X, target.Y == 0 ? float.MaxValue : edge.Y / target.Y);
-        return new(target * way, -MathF.Atan2(target.X, target.Y) * Angles.ToDegrees, true);
+        var place = target * way;
+        var isBelow = isBehind && place.Y <= min.Y + 1;
+        return new(place, isBelow ? 180 : -MathF.Atan2(target.X, target.Y) * Angles.ToDegrees, true);
     }
 }
