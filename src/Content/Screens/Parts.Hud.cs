@@ -19,9 +19,9 @@ public static partial class Parts
     public static Image HudBacking(float radius = HudRadius) =>
         new()
         {
-            Color = Color.Hex(0x0B0C13, 0.5f),
+            Color = Color.Hex(0x0B0C13, 0.66f),
             Radius = radius,
-            Shadow = new Shadow(Color.Hex(0x07080D, 0.3f), 12),
+            Shadow = new Shadow(Color.Hex(0x07080D, 0.36f), 12),
         };
 
     /// <summary>Puts a row or column on the HUD's backing.</summary>
