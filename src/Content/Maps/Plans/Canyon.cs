@@ -113,7 +113,7 @@ internal static class Canyon
             Soil = Soil.Sand,
             Scenery =
             [
-                .. Rails.Steel(Side.Both), new Row(Side.Both, 1.2f, 25, Roadside.Marker) { Facing = Facing.Traffic },
+                .. Rails.Steel(Side.Both), new Row(Side.Both, 1.2f, 12.5f, Roadside.Marker) { Facing = Facing.Traffic },
                 .. hasLamps ? [new Row(Side.Right, 1.7f, 62, Roadside.Lamp)] : (Scenery[])[], .. scenery,
             ],
         };

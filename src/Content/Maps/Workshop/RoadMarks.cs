@@ -3,7 +3,7 @@ using Slipline.Engine.Drawing;
 namespace Slipline.Content.Maps;
 
 /// <summary>
-/// Skid marks, lane arrows, drains, and the joints of bridges. They pass quickly, which lets the player judge the speed. They
+/// Skid marks, lane arrows, drains, the joints of bridges, and sealed cracks. They pass quickly, which lets the player judge the speed. They
 /// belong to the road's mesh and material, so they add no draw call.
 /// </summary>
 internal sealed class RoadMarks(RoadLayout road)
@@ -16,6 +16,7 @@ internal sealed class RoadMarks(RoadLayout road)
     private const int ArrowEvery = 72;
     private const int DrainEvery = 6;
     private const int JointEvery = 8;
+    private const int CrackEvery = 3;
 
     // Metres.
     private const float TyreWidth = 0.2f;
@@ -23,8 +24,11 @@ internal sealed class RoadMarks(RoadLayout road)
     private const float ShortestSkid = 9;
     private const float LongestSkid = 34;
     private const float MostSwerve = 1.6f;
+    private const float SealWidth = 0.16f;
+    private const float MostWander = 1.1f;
 
     private const int SkidSegments = 6;
+    private const int CrackSegments = 5;
     private const float SkidChance = 0.55f;
 
     private static readonly Color Asphalt = Color.Hex(0x5A5A5E);
@@ -46,6 +50,8 @@ internal sealed class RoadMarks(RoadLayout road)
             Arrows(mesh, distance, Paint * daylight);
         if (station % JointEvery == 0 && stretch.Bed == RoadBed.Bridge)
             Joint(mesh, distance, daylight);
+        if (station % CrackEvery == 0 && stretch is { Bed: not RoadBed.Bridge, Soil: Soil.Sand })
+            Crack(mesh, station, daylight);
         if (station % DrainEvery == 3 && (stretch.Bed == RoadBed.Bridge || stretch.Soil is Soil.Paved or Soil.Town))
             Drains(mesh, distance, daylight);
     }
@@ -98,6 +104,19 @@ internal sealed class RoadMarks(RoadLayout road)
     {
         Patch(mesh, distance, -road.HalfWidth, road.HalfWidth, 0.42f, Rubber * daylight);
         Patch(mesh, distance + 0.12f, -road.HalfWidth, road.HalfWidth, 0.18f, Steel * daylight, 2 * Lift);
+    }
+
+    /// <summary>The sun cracks a desert road from edge to edge. The cracks are sealed with tar.</summary>
+    private void Crack(MeshBuilder mesh, int station, float daylight)
+    {
+        uint Corner(int at, float along)
+        {
+            var wander = MostWander * (PositionRandom.Roll(station, at, 63) - 0.5f);
+            var offset = float.Lerp(-road.HalfWidth, road.HalfWidth, at / (float)CrackSegments);
+            return Point(mesh, road.Stations[station] + wander + along, offset, Rubber * daylight);
+        }
+        for (var i = 0; i < CrackSegments; i++)
+            mesh.Quad(Corner(i, 0), Corner(i, SealWidth), Corner(i + 1, SealWidth), Corner(i + 1, 0));
     }
 
     private void Drains(MeshBuilder mesh, float distance, float daylight)
