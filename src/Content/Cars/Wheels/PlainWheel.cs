@@ -19,7 +19,7 @@ public static class PlainWheel
         16,
         [(-Half, 0.001f, 0), (-Half, 0.99f, 0.2f), (Half * 0.75f, 1, 0.7f), (Half, FaceRadius, 0.8f)]
     );
-    private static readonly Mesh Far = Build(9, [(-Half, 1, 0.2f), (Half, FaceRadius, 0.8f)]);
+    private static readonly Mesh Far = BuildFar(sides: 9);
 
     private static readonly Material[] Cap = Look(
         new(Silver, Shapes.Circle(0, 0, 0.68f)),
@@ -65,6 +65,31 @@ public static class PlainWheel
     {
         var mesh = new MeshBuilder();
         mesh.Lathe(tyre, sides);
+        AddFace(mesh, sides);
+        return mesh.Build("plain wheel");
+    }
+
+    /// <summary>
+    /// The tyre has the face's material, whose corner is as dark as rubber: distant traffic has many wheels, and each of
+    /// them needs only one draw call.
+    /// </summary>
+    private static Mesh BuildFar(int sides)
+    {
+        var mesh = new MeshBuilder { Part = 1 };
+        for (uint i = 0; i <= sides; i++)
+        {
+            var (sin, cos) = MathF.SinCos(MathF.Tau * i / sides);
+            var inner = mesh.Point(new(-Half, cos, sin), new(0, cos, sin));
+            var outer = mesh.Point(new(Half, cos * FaceRadius, sin * FaceRadius), new(0, cos, sin));
+            if (i > 0)
+                mesh.Quad(inner - 2, inner, outer, outer - 2);
+        }
+        AddFace(mesh, sides);
+        return mesh.Build("far plain wheel");
+    }
+
+    private static void AddFace(MeshBuilder mesh, int sides)
+    {
         mesh.Part = 1;
         for (var i = 0; i < sides; i++)
         {
@@ -78,6 +103,5 @@ public static class PlainWheel
         var first = (uint)(mesh.VertexCount - sides);
         for (var i = first + 1; i < first + sides - 1; i++)
             mesh.Triangle(first, i, i + 1);
-        return mesh.Build("plain wheel");
     }
 }
