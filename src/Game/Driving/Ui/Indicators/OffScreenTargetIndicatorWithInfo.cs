@@ -6,8 +6,11 @@ namespace Slipline.Game.Driving;
 /// <summary>An arrow with a name and a distance beside it.</summary>
 public sealed class OffScreenTargetIndicatorWithInfo : UiComponent
 {
-    /// <summary>Speed in pixels per second at which a text moves to avoid another.</summary>
-    private const float RaiseSpeed = 240;
+    /// <summary>Speed in pixels per second at which a text sinks back to its arrow.</summary>
+    private const float SinkSpeed = 240;
+
+    /// <summary>Pixels between two texts from which the upper one begins to rise, so that it is above the other when they meet.</summary>
+    private const float Approach = 60;
 
     private Vector2 _textPlace;
     private Vector2 _textSize;
@@ -58,13 +61,13 @@ public sealed class OffScreenTargetIndicatorWithInfo : UiComponent
     {
         var reach = (_textSize + other._textSize) / 2;
         var lowest = other._textPlace.Y + other._raise + reach.Y;
-        if (MathF.Abs(_textPlace.X - other._textPlace.X) < reach.X && _textPlace.Y + _raise < lowest)
-            _raise = lowest - _textPlace.Y;
+        var gap = MathF.Abs(_textPlace.X - other._textPlace.X) - reach.X;
+        _raise = MathF.Max(_raise, (lowest - _textPlace.Y) * Math.Clamp(1 - gap / Approach, 0, 1));
     }
 
     public void PlaceText(float seconds)
     {
-        _shownRaise = Smoothing.MoveTowards(_shownRaise, _raise, RaiseSpeed * seconds);
+        _shownRaise = MathF.Max(_raise, _shownRaise - SinkSpeed * seconds);
         InfoHolder.AnchoredPosition = _textPlace + new Vector2(0, _shownRaise);
     }
 
