@@ -160,7 +160,11 @@ internal static class Expressway
         static b =>
         {
             b.In(SurfaceKind.Matt, 0xE0E0E4).Bar(new(0, -1, 0), new(0, 9, 0), 0.07f, 3);
-            b.In(SurfaceKind.Cloth, b.Pick<uint>([0x2C58D0, 0xF0F0F4, 0xE84898])).Pane(0.1f, 4, 1.3f, 8.8f, 0);
+            var (cloth, stripe) = b.Pick<(uint, uint)>([(0x2C58D0, 0xF0F0F4), (0xF0F0F4, 0x2C58D0), (0xE84898, 0xF8D8E8)]);
+            b.In(SurfaceKind.Cloth, cloth).Pane(0.1f, 5.6f, 1.3f, 8.8f, 0);
+            b.Pane(0.1f, 4.6f, 1.3f, 5.1f, 0);
+            b.In(SurfaceKind.Cloth, stripe).Pane(0.1f, 5.1f, 1.3f, 5.6f, 0);
+            b.Pane(0.1f, 4, 1.3f, 4.6f, 0);
         }
     );
 

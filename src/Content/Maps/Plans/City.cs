@@ -60,7 +60,7 @@ internal static class City
         [
             Deck("towers", 1650,
             [
-                .. Masts(WhiteLight),
+                .. Masts(WhiteLight), new Row(Side.Right, 1.3f, 29, Banner) { Facing = Facing.Traffic, LiftFromRoad = 0, Shift = 7 },
                 new Row(Side.Right, 32.5f, 52, Skyscraper, Skyscraper, OfficeBlock), new Row(Side.Left, 40, 52, Skyscraper, Skyscraper, OfficeBlock) { Shift = 20 },
                 new Row(Side.Right, 7.6f, 270, Billboard) { Facing = Facing.Traffic, LiftFromRoad = -3 },
                 new Overhead(Gantry(0, 2), 300, 1130), new Overhead(LaneSignals, 700, 1450),
