@@ -153,6 +153,7 @@ internal sealed class RandomInput(PlayedGame game, Random random, InvariantCheck
         }
         if (
             random.Next(4) == 0
+            && game.Host.Clock.TimeScale > 0
             && PlayedCampaign.Condition is { isActive: true } race
             && game.Player is { hasSplineTotalTravelDistance: true } racer
         )

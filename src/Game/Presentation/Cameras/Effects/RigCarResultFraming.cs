@@ -26,6 +26,15 @@ public sealed class RigCarResultFraming : RigCarEffect, IRigCarCamera
     private const float WreckSwing = 144,
         SwingStep = 20;
 
+    /// <summary>Half the size of the space that has to be free between wreck and camera, in metres.</summary>
+    private static readonly Vector3 ClearView = new(1.4f, 0.5f, 1.4f);
+
+    private static readonly int ViewBlockers =
+        Layers.Mask(Layers.Opaque)
+        | Layers.Mask(Layers.Traffic)
+        | Layers.Mask(Layers.PvpBotPlayerInteraction)
+        | Layers.Mask(Layers.PvpBotNoPlayerInteraction);
+
     /// <summary>The view narrows to this many degrees, since speed has widened it.</summary>
     private const float FieldOfView = 52;
 
@@ -87,12 +96,14 @@ public sealed class RigCarResultFraming : RigCarEffect, IRigCarCamera
         return swing;
 
         bool IsFree(float degrees) =>
-            !Host.Physics.RayCast(
+            !Host.Physics.BoxCast(
                 car + Vector3.UnitY,
+                ClearView,
+                Quaternion.Identity,
                 Vector3.Transform(fromCar, Angles.About(Vector3.UnitY, side * degrees)),
                 fromCar.Length(),
                 out _,
-                Layers.Mask(Layers.Opaque)
+                ViewBlockers
             );
     }
 }
