@@ -5,6 +5,7 @@ using Slipline.Engine.Ui;
 using Slipline.Game.Driving;
 using Slipline.Game.Ecs;
 using Slipline.Game.Foundation;
+using Slipline.Game.Presentation;
 using Slipline.Game.World;
 
 namespace Slipline.Content.Tests.Driving;
@@ -30,6 +31,7 @@ public sealed class DriverInputTests
                 NullService.Bind<ICarMobileInputReader>(bind);
                 NullService.Bind<IPlayerLineAssistService>(bind);
                 NullService.Bind<IRaceMapSelector>(bind);
+                NullService.Bind<IGameCameraService>(bind);
             }
         );
         _hud = _stage.Get<ISceneObjectInstantiator>().InstantiateWithDependencies(DrivingHud.Template);
