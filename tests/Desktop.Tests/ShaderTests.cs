@@ -80,6 +80,6 @@ public class ShaderTests
         yield return new Material("mirror") { Mirrors = true, Smoothness = 0.8f };
         yield return new Material("paint") { HasCoat = true, Smoothness = 0.9f };
         yield return new Material("prelit") { IsPrelit = true, BaseMap = Green };
-        yield return new Material("ghost") { Dithers = true, BaseColor = Color.White.WithAlpha(0.5f) };
+        yield return new Material("ghost") { Fades = true, BaseColor = Color.White.WithAlpha(0.5f) };
     }
 }

@@ -43,6 +43,12 @@ internal sealed class DrawList
 
     public List<DrawItem> Opaque { get; } = new(1024);
     public List<DrawItem> Transparent { get; } = new(256);
+
+    /// <summary>The opaque parts of cars that fade.</summary>
+    public List<DrawItem> Fading { get; } = new(64);
+
+    /// <summary>The panes and lamp glows of cars that may fade.</summary>
+    public List<DrawItem> FadingPanes { get; } = new(64);
     public List<ShadowItem> WideShadows { get; } = new(256);
     public List<ShadowItem> FineShadows { get; } = new(128);
 
@@ -55,7 +61,7 @@ internal sealed class DrawList
     /// <summary>How much the last frame had to draw, shadows included.</summary>
     public (int Draws, int Triangles) Count()
     {
-        var seen = Opaque.Concat(Transparent).Select(static item => item.Mesh.Parts[item.Part].Length);
+        var seen = Opaque.Concat(Transparent).Concat(Fading).Concat(FadingPanes).Select(static item => item.Mesh.Parts[item.Part].Length);
         var shadows = WideShadows
             .Concat(FineShadows)
             .Select(static item => item.Mesh.Parts[item.FirstPart..(item.LastPart + 1)].Sum(static part => part.Length));
@@ -68,6 +74,8 @@ internal sealed class DrawList
     {
         Opaque.Clear();
         Transparent.Clear();
+        Fading.Clear();
+        FadingPanes.Clear();
         WideShadows.Clear();
         FineShadows.Clear();
         HasMirror = false;
@@ -120,14 +128,22 @@ internal sealed class DrawList
                 var order = isOpaque ? OpaqueOrder(toCentre, radius) : distance;
                 var shader = distance < LampMap.Reach ? switches.Of(material, inShadowMap) : switches.WithoutLamps.Of(material, false);
                 var item = new DrawItem(mesh, i, material, shader, model, order, renderer.MovesWithViewer);
-                (isOpaque ? Opaque : Transparent).Add(item);
+                ListFor(material, isOpaque).Add(item);
             }
         }
         Opaque.Sort(NearFirst);
         Transparent.Sort(FarFirst);
+        FadingPanes.Sort(FarFirst);
     }
 
     public static bool IsOpaque(Material material) => material.Surface is Surface.Opaque or Surface.AlphaTested;
+
+    private List<DrawItem> ListFor(Material material, bool isOpaque)
+    {
+        if (isOpaque)
+            return material.Fades && material.BaseColor.A < 1 ? Fading : Opaque;
+        return material.Fades ? FadingPanes : Transparent;
+    }
 
     private static bool Shines(Material material) =>
         material.Surface == Surface.Glow || material.IsPrelit || material.Emission.ToLight() != Vector3.Zero;

@@ -22,6 +22,12 @@ internal static partial class GlApi
         return !SoftwareDrivers.Any(name => driver.Contains(name, StringComparison.OrdinalIgnoreCase));
     }
 
+    /// <summary>
+    /// Blends colours that are premultiplied by their alpha. The target's alpha is the mask of the speed blur, and is kept.
+    /// </summary>
+    public static void BlendOver(this GL gl) =>
+        gl.BlendFuncSeparate(BlendingFactor.One, BlendingFactor.OneMinusSrcAlpha, BlendingFactor.Zero, BlendingFactor.One);
+
     private static nint OnLinux(string name) => GlxAddress(name);
 
     private static nint OnMac(string name) =>

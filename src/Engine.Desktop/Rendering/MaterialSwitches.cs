@@ -46,7 +46,7 @@ internal readonly record struct MaterialSwitches(LitSwitches Always, PictureSett
             Surface.AlphaTested => LitSwitches.AlphaTested,
             Surface.Transparent => LitSwitches.Transparent,
             Surface.Glow => LitSwitches.Glow,
-            _ => material.Dithers && material.BaseColor.A < 1 ? LitSwitches.AlphaTested : LitSwitches.None,
+            _ => LitSwitches.None,
         };
         if (material.FlagTime != 0)
             switches |= LitSwitches.Flag;

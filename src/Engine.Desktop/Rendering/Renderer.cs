@@ -10,6 +10,7 @@ public sealed unsafe class Renderer
     private readonly GpuTrash _trash = new();
     private readonly DrawList _list = new();
     private readonly SceneDrawer _scene;
+    private readonly FadeDrawer _fades;
     private readonly ShadowDrawer _shadows;
     private readonly ShaderWarmUp _warmUp;
     private readonly Sky _sky;
@@ -33,6 +34,7 @@ public sealed unsafe class Renderer
         _shadows = new ShadowDrawer(_gl, _trash);
         _warmUp = new ShaderWarmUp(_gl, _trash);
         _scene = new SceneDrawer(_gl, _trash);
+        _fades = new FadeDrawer(_gl, _trash, _scene);
         _sky = new Sky(_gl, _trash);
         _sprites = new Sprites(_gl, _trash);
         _lamps = new LampMap(_gl);
@@ -139,11 +141,11 @@ public sealed unsafe class Renderer
         _scene.Draw(_list.Opaque, inMirror);
         _sky.Draw(lit | (_hasStars ? LitSwitches.Stars : 0));
 
-        // Colours are premultiplied by alpha. The target's alpha is the mask of the speed blur, and is kept.
         _gl.Enable(EnableCap.Blend);
-        _gl.BlendFuncSeparate(BlendingFactor.One, BlendingFactor.OneMinusSrcAlpha, BlendingFactor.Zero, BlendingFactor.One);
+        _gl.BlendOver();
         _gl.DepthMask(false);
         _scene.Draw(_list.Transparent, inMirror);
+        _fades.Draw(_list);
         if (!inMirror)
             _sprites.Draw(lit.HasFlag(LitSwitches.Tone));
         _gl.DepthMask(true);

@@ -52,6 +52,8 @@ internal sealed class SceneDrawer(GL gl, GpuTrash trash)
                 program.Set(material, moves);
                 Set(EnableCap.CullFace, !material.TwoSided);
                 Set(EnableCap.PolygonOffsetFill, material.IsDecal);
+                if (material.Fades)
+                    gl.BlendColor(0, 0, 0, material.BaseColor.A);
             }
             program.Place(item.Model);
             mesh!.Draw(gl, item.Part, item.Part);

@@ -40,7 +40,14 @@ internal sealed class ShaderWarmUp(GL gl, GpuTrash trash)
     private object _mark = new();
 
     /// <summary>A software driver compiles anew for each way in which the texture is read.</summary>
-    private readonly record struct Variant(LitSwitches Switches, bool IsDecal, bool Repeats, bool IsWidthBinary, bool IsHeightBinary);
+    private readonly record struct Variant(
+        LitSwitches Switches,
+        bool IsDecal,
+        bool IsFading,
+        bool Repeats,
+        bool IsWidthBinary,
+        bool IsHeightBinary
+    );
 
     /// <summary>Adds the draws that are due to the frame's list.</summary>
     /// <returns>Whether place or quality have changed since the last frame.</returns>
@@ -100,16 +107,17 @@ internal sealed class ShaderWarmUp(GL gl, GpuTrash trash)
     {
         Add(list, material, switches.Of(material, inShadowMap: false));
         Add(list, material, switches.Of(material, inShadowMap: true));
-        if (material is { MayDither: true, Surface: Surface.Opaque })
-            Add(list, material, (switches with { Always = switches.Always | LitSwitches.AlphaTested }).Of(material, inShadowMap: true));
+        if (material is { MayFade: true, Surface: Surface.Opaque })
+            Add(list.Fading, material, switches.Of(material, inShadowMap: true), isFading: true);
     }
 
-    private void Add(DrawList list, Material material, LitSwitches switches)
+    private void Add(DrawList list, Material material, LitSwitches switches) =>
+        Add(DrawList.IsOpaque(material) ? list.Opaque : list.Transparent, material, switches, isFading: false);
+
+    private void Add(List<DrawItem> items, Material material, LitSwitches switches, bool isFading)
     {
         var map = material.BaseMap ?? Plain;
-        if (_done.Add(new Variant(switches, material.IsDecal, map.Repeats, int.IsPow2(map.Width), int.IsPow2(map.Height))))
-            (DrawList.IsOpaque(material) ? list.Opaque : list.Transparent).Add(
-                new(Speck, 0, material, switches, Matrix4x4.Identity, 0, false)
-            );
+        if (_done.Add(new Variant(switches, material.IsDecal, isFading, map.Repeats, int.IsPow2(map.Width), int.IsPow2(map.Height))))
+            items.Add(new(Speck, 0, material, switches, Matrix4x4.Identity, 0, false));
     }
 }

@@ -45,11 +45,14 @@ public sealed class Material(string name)
 
     public Surface Surface { get; set; }
 
-    /// <summary>Draws a partly transparent surface as opaque pixels in a fine raster, as for ghost cars.</summary>
-    public bool Dithers { get; set; }
+    /// <summary>
+    /// Blends an opaque surface by the alpha of <see cref="BaseColor"/>, as for ghost cars. All fading surfaces are drawn
+    /// as one layer, so that neither the inside nor the far side of a car shows through.
+    /// </summary>
+    public bool Fades { get; set; }
 
-    /// <summary>Set on materials that may start to dither during a race, so that the renderer prepares the shaders for it.</summary>
-    public bool MayDither { get; set; }
+    /// <summary>Set on materials that may start to fade during a race, so that the renderer prepares the shaders for it.</summary>
+    public bool MayFade { get; set; }
 
     /// <summary>Draws both sides, for leaves, flags and fences.</summary>
     public bool TwoSided { get; set; }

@@ -57,13 +57,30 @@ public class OpponentLookTests
         Assert.Equal(GhostNearPlayerBehaviour.DitherAlpha, Paint(bot.View).A, 0.001f);
         Assert.DoesNotContain(
             race.Player.View.SceneObject.GetAllInChildren<MeshRenderer>().SelectMany(static r => r.Materials),
-            static m => m.Dithers
+            static m => m.Fades
         );
 
         race.Place(race.Player, 393, 4, kmh: 40);
         race.Run(0.7f);
         Assert.Equal(1, Paint(bot.View).A);
         Assert.True(bot.isHitAtBack && bot.isInteractableWithBackgroundCars);
+    }
+
+    [Theory]
+    [InlineData(0, 5, 1)] // just ahead
+    [InlineData(2.1f, 0, 1)] // side by side
+    [InlineData(0, -4, GhostNearPlayerBehaviour.DitherAlpha)] // behind, under the chase camera
+    public void A_ghost_fades_only_between_the_camera_and_the_player(float across, float ahead, float alpha)
+    {
+        using var race = new OpponentDrive();
+        var bot = race.AddOpponent(OpponentDrive.Steady(0), PvpBotInteractability.Ghost).Bot;
+        race.WaitForGo();
+        race.Place(race.Player, 400, 2, kmh: 0);
+        race.Place(bot, 400 + ahead, 2 + across, kmh: 0);
+        race.Run(0.5f);
+
+        Assert.True(bot.isNearPlayer);
+        Assert.Equal(alpha, Paint(bot.View).A, 0.01f);
     }
 
     [Fact]

@@ -5,13 +5,14 @@ using Slipline.Game.World;
 
 namespace Slipline.Game.Ai;
 
-/// <summary>Fades a car and its driver by dithering their materials.</summary>
+/// <summary>Fades a car and its driver by the alpha of their materials.</summary>
 public sealed class GhostNearPlayerBehaviour : Component, ITransparentNearPlayerBehaviour
 {
     /// <summary>The share of a material's alpha that is left at full nearness.</summary>
     public const float DitherAlpha = 0.45f;
 
     private readonly List<MaterialData> _materialsData = [];
+    private readonly List<Material> _glows = [];
     private readonly List<(MeshRenderer Renderer, Material[] Materials)> _originals = [];
     private IGameLogger _gameLogger = null!;
     private bool _isInitialized;
@@ -37,6 +38,7 @@ public sealed class GhostNearPlayerBehaviour : Component, ITransparentNearPlayer
                 GiveOwnMaterials(renderer);
             foreach (var material in renderer.Materials.Where(CanFade))
                 _materialsData.Add(new MaterialData(material, material.GetMaterialAlpha()));
+            _glows.AddRange(renderer.Materials.Where(static material => material.Surface == Surface.Glow));
         }
     }
 
@@ -47,6 +49,8 @@ public sealed class GhostNearPlayerBehaviour : Component, ITransparentNearPlayer
         _isTransparent = true;
         foreach (var data in _materialsData)
             data.Material.EnableAlphaTest();
+        foreach (var glow in _glows)
+            glow.EnableAlphaTest();
     }
 
     public void MakeOpaque()
@@ -60,6 +64,8 @@ public sealed class GhostNearPlayerBehaviour : Component, ITransparentNearPlayer
             data.Material.DisableAlphaTest();
             data.Material.SetMaterialAlpha(data.DefaultAlpha);
         }
+        foreach (var glow in _glows)
+            glow.DisableAlphaTest();
     }
 
     public void SetTransparentPercentage(float percentage01)
@@ -77,7 +83,7 @@ public sealed class GhostNearPlayerBehaviour : Component, ITransparentNearPlayer
     {
         foreach (var renderer in SceneObject.GetAllInChildren<MeshRenderer>())
         foreach (var material in renderer.Materials.Where(CanFade))
-            material.MayDither = true;
+            material.MayFade = true;
     }
 
     /// <summary>Restores the shared materials, since the driver figure returns to its pool and must not be faded in its next car.</summary>
@@ -87,7 +93,7 @@ public sealed class GhostNearPlayerBehaviour : Component, ITransparentNearPlayer
             renderer.Materials = materials;
     }
 
-    /// <summary>Glow materials are left out, since the lamps control them.</summary>
+    /// <summary>Glows keep their alpha, since the lamps control it. They only have to be drawn after the car that they belong to.</summary>
     private static bool CanFade(Material material) => material.IsDitherSupported() && material.Surface != Surface.Glow;
 
     private void GiveOwnMaterials(MeshRenderer renderer)

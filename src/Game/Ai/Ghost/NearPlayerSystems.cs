@@ -102,16 +102,24 @@ public sealed class ApplyOpaqueWhenNotNearPlayerSystem(GameContext game) : IExec
     }
 }
 
+/// <summary>A car fades only where it hides the player's car: beside or before it, a faded rival would look like a fault.</summary>
 public sealed class UpdateNearPlayerBehaviourPercentageSystem(GameContext game) : IExecuteSystem
 {
+    private readonly Group<GameEntity> _cameras = game.GetGroup(GameMatcher.AllOf(GameMatcher.GameCamera, GameMatcher.WorldPosition));
+    private readonly Group<GameEntity> _players = game.GetGroup(GameMatcher.AllOf(GameMatcher.Player, GameMatcher.View));
     private readonly Group<GameEntity> _near = game.GetGroup(
         GameMatcher.AllOf(GameMatcher.NearPlayer, GameMatcher.TransparentNearPlayerBehaviour, GameMatcher.NearPlayerProgress01)
     );
 
     public void Execute()
     {
+        if (_cameras.First is not { } camera || _players.First is not { } player)
+            return;
         foreach (var car in _near)
-            car.TransparentNearPlayerBehaviour.SetTransparentPercentage(car.NearPlayerProgress01);
+        {
+            var hidden = LineOfSight.Hidden(camera.WorldPosition, player, car);
+            car.TransparentNearPlayerBehaviour.SetTransparentPercentage(car.NearPlayerProgress01 * hidden);
+        }
     }
 }
 

@@ -20,7 +20,7 @@ public static class ShaderSurfaceUtils
 
     public static void SetMaterialColor(this Material material, Color color) => material.SetColor(BaseColor, color);
 
-    public static void EnableAlphaTest(this Material material) => material.Dithers = true;
+    public static void EnableAlphaTest(this Material material) => material.Fades = true;
 
-    public static void DisableAlphaTest(this Material material) => material.Dithers = false;
+    public static void DisableAlphaTest(this Material material) => material.Fades = false;
 }
