@@ -135,13 +135,21 @@ public class RaceScreenTests
     [InlineData(2000, 0, false, 860, 0, -90)]
     [InlineData(-2000, 0, false, -860, 0, 90)]
     [InlineData(0, 900, false, 0, 440, 0)]
+    [InlineData(700, -350, false, 680, -340, -116.6f)] // in sight, but behind the instruments
+    [InlineData(900, -440, true, 660, -440, 180)]
     [InlineData(100, 0, true, 860, 0, -90)] // behind the player, to the right
     [InlineData(0, 0, true, 0, -440, 180)]
     [InlineData(-300, -440, true, -300, -440, 180)] // behind, within the width of the picture
     [InlineData(-300, -880, false, -150, -440, 161.2f)] // below the picture, but not behind
     public void Indicators_of_cars_stay_on_the_screen(float x, float y, bool isBehind, float markX, float markY, float degrees)
     {
-        var mark = OffScreenTargetIndicator.Place(new Vector2(x, y), isBehind, new Vector2(1920, 1080), new Insets(100));
+        var mark = OffScreenTargetIndicator.Place(
+            new Vector2(x, y),
+            isBehind,
+            new Vector2(1920, 1080),
+            new Insets(100),
+            new Vector2(300, 200)
+        );
         Assert.Equal(markX, mark.Position.X, 1f);
         Assert.Equal(markY, mark.Position.Y, 1f);
         Assert.Equal(degrees, MathF.Abs(mark.Degrees) > 179 ? 180 : mark.Degrees, 0.1f);

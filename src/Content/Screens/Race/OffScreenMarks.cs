@@ -16,8 +16,10 @@ internal static class OffScreenMarks
         holder = place.SceneObject.Add(
             new OffScreenIndicatorsHolder
             {
-                // Keeps the marks of cars behind below the player's car and clear of the speedometer.
+                // Keeps the marks of cars behind below the player's car.
                 Room = new Insets(360, 70, 360, 230),
+                // For the speedometer and the list of keys.
+                FreeCorners = new Vector2(530, 360),
                 Indicators = [.. Enumerable.Range(0, Count).Select(_ => Mark(place))],
             }
         );

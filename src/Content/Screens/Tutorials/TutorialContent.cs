@@ -20,7 +20,7 @@ internal static class TutorialContent
         );
         Add(
             FreeRideTutorial.ReplicasKey,
-            new("Tutorial.FreeRide.Passes") { BubbleKey = "Tutorial.FreeRide.Bubble", KeyHints = [Accelerate, Steer, Brake] },
+            new("Tutorial.FreeRide.Passes") { BubbleKey = "Tutorial.FreeRide.Bubble" },
             new("Tutorial.FreeRide.Drift") { KeyHints = [Handbrake, DriftMode] },
             new("Tutorial.FreeRide.End") { KeyHints = [Pause] }
         );

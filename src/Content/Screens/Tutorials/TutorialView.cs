@@ -7,7 +7,7 @@ using static Slipline.Content.Screens.Parts;
 
 namespace Slipline.Content.Screens;
 
-/// <summary>The tutorial screen, with its bubble, its large key hints and the hand that presses them.</summary>
+/// <summary>The tutorial screen, with its bubble, its large key hints and the flash that shows a press on them.</summary>
 internal static class TutorialView
 {
     private const float KeySize = 92;
@@ -93,37 +93,24 @@ internal static class TutorialView
         return root.SceneObject.Add(new TutorialBubble { Text = localizer }).SceneObject;
     }
 
-    /// <summary>A hand of rounded boxes. Its fingertip rests on the lower right corner of the key.</summary>
+    /// <summary>Keys that flash as if pressed, with a ring that spreads from them.</summary>
     private static SceneObject BuildFinger()
     {
-        var ripple = Ring(Theme.Text, 64, 4).At(Anchor.Center);
-        var hand = Layers(
-                Skin(22, 76).At(Anchor.Top),
-                Skin(20, 50).At(Anchor.Top, 21, 36),
-                Skin(20, 46).At(Anchor.Top, 40, 42),
-                Skin(18, 42).At(Anchor.Top, 57, 50),
-                Skin(20, 52).At(Anchor.Top, -34, 58).As(out var thumb),
-                Box(Theme.Text, 26).Sized(77, 62).At(Anchor.Top, 27.5f, 58),
-                Box(Theme.Accent, 5).Sized(62, 16).At(Anchor.Top, 29, 120)
-            )
-            .Sized(0, 0)
-            .At(Anchor.Center);
-        thumb.Transform.LocalEulerAngles = new Vector3(0, 0, 40);
-        hand.Transform.LocalEulerAngles = new Vector3(0, 0, 20);
-
-        var root = Layers(ripple, hand).Sized(0, 0).At(Anchor.BottomRight, 16, 20).Named("Finger");
+        const float radius = 16;
+        var root = Layers(Box(Theme.Accent, radius).Filling().As(out var flash), Outline(radius, 4).Filling().As(out var ring))
+            .Filling()
+            .Named("Finger");
         var press = root.NewTimeline();
         press.AtEnd = TimelineEnd.Loop;
         press
-            .Track<float>(away => hand.RectTransform.AnchoredPosition = new Vector2(0.4f, -1) * away)
-            .Key(0, 26)
-            .Key(0.3f, 0, Ease.SineIn)
-            .Key(0.7f, 0)
-            .Key(1.2f, 26, Ease.SineInOut);
-        press.Track<float>(scale => ripple.Transform.LocalScale = new Vector3(scale)).Key(0, 0.3f).Key(0.3f, 0.3f).Key(0.8f, 1.3f);
-        press.Track<float>(alpha => ripple.Color = Theme.Text.WithAlpha(alpha)).Key(0, 0).Key(0.29f, 0).Key(0.3f, 0.9f).Key(0.8f, 0);
+            .Track<float>(alpha => flash.Color = Theme.Accent.WithAlpha(alpha))
+            .Key(0, 0)
+            .Key(0.3f, 0)
+            .Key(0.35f, 0.45f)
+            .Key(0.9f, 0, Ease.SineInOut)
+            .Key(1.4f, 0);
+        press.Track<float>(alpha => ring.Color = Theme.Accent.WithAlpha(alpha)).Key(0, 0).Key(0.34f, 0).Key(0.35f, 1).Key(1, 0);
+        press.Track<float>(spread => ring.Filling(-spread)).Key(0, 0).Key(0.35f, 0).Key(1, 26, Ease.SineOut);
         return root.SceneObject.Add(new FingerPressAnimation { Press = press }).SceneObject;
-
-        static Image Skin(float width, float height) => Box(Theme.Text, width / 2).Sized(width, height);
     }
 }

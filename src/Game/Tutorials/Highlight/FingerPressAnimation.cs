@@ -4,7 +4,7 @@ using Slipline.Game.Ui;
 
 namespace Slipline.Game.Tutorials;
 
-/// <summary>A looped animation of a hand that presses its parent.</summary>
+/// <summary>A looped animation of a press on its parent.</summary>
 public sealed class FingerPressAnimation : UiComponent
 {
     public required Timeline Press { get; init; }

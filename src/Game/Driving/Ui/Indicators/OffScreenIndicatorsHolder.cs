@@ -11,6 +11,9 @@ public sealed class OffScreenIndicatorsHolder : UiComponent
 
     /// <summary>Distance from the screen's edges of the indicators for cars out of view.</summary>
     public required Insets Room { get; init; }
+
+    /// <summary>Size of the areas in the lower corners that stay free of indicators.</summary>
+    public required Vector2 FreeCorners { get; init; }
     public required IReadOnlyList<OffScreenTargetIndicatorWithInfo> Indicators { get; init; }
 
     public void ClearView() => HideFrom(0);
@@ -28,7 +31,13 @@ public sealed class OffScreenIndicatorsHolder : UiComponent
         var screen = RectTransform.Size;
         var seen = camera.ToViewport(target, screen.X / screen.Y);
         indicator.UpdateIndicator(
-            OffScreenTargetIndicator.Place(new Vector2(seen.X - 0.5f, seen.Y - 0.5f) * screen, isBehind: seen.Z <= 0, screen, Room),
+            OffScreenTargetIndicator.Place(
+                new Vector2(seen.X - 0.5f, seen.Y - 0.5f) * screen,
+                isBehind: seen.Z <= 0,
+                screen,
+                Room,
+                FreeCorners
+            ),
             scale
         );
     }
