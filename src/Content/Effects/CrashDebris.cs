@@ -22,9 +22,9 @@ public static class CrashDebris
     {
         Burst = 18,
         MaxCount = 32,
-        Lifetime = (1.6f, 2.6f),
-        FadesFrom = 0.85f,
-        Size = (0.16f, 0.46f),
+        Lifetime = (6, 9),
+        FadesFrom = 0.9f,
+        Size = (0.08f, 0.24f),
         Speed = (4.5f, 10),
         LeastSpread = 15,
         Spread = 70,
@@ -34,14 +34,14 @@ public static class CrashDebris
         Drag = 0.7f,
         Tumble = 900,
         Bounce = 0.35f,
-        ClearDistance = 1.1f,
+        ClearDistance = 2,
         Map = Chip,
     };
 
     private static readonly ParticleLook Trim = PaintChips with
     {
         Burst = 22,
-        Size = (0.12f, 0.38f),
+        Size = (0.06f, 0.2f),
         StartColor = Color.Hex(0x34353A),
         EndColor = Color.Hex(0x34353A, 0),
     };
@@ -50,8 +50,8 @@ public static class CrashDebris
     {
         Burst = 90,
         MaxCount = 140,
-        Lifetime = (1, 2.2f),
-        Size = (0.07f, 0.22f),
+        Lifetime = (4, 8),
+        Size = (0.05f, 0.15f),
         Speed = (3.5f, 12),
         Spread = 82,
         Tumble = 1400,
@@ -71,7 +71,7 @@ public static class CrashDebris
         Spread = 100,
         StartBox = PaintChips.StartBox,
         Bounce = 0.4f,
-        ClearDistance = 1.5f,
+        ClearDistance = 2.2f,
     };
 
     private static readonly ParticleLook Dust = CarEffects.TyreSmoke with
@@ -115,6 +115,8 @@ public static class CrashDebris
                 Paint = () => model[CarSlot.Paint].BaseColor,
             }
         );
+
+        CrashParts.Add(car, model);
 
         ParticleEmitter Emitter(ParticleLook look) => new SceneObject("Debris", car).Add(new ParticleEmitter(look));
     }

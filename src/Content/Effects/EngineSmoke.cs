@@ -42,14 +42,63 @@ public static class EngineSmoke
         EndColor = Color.Hex(0x4C4C52, 0),
     };
 
+    private static readonly Texture Tongue = EffectTextures.Paint(
+        "flame",
+        48,
+        48,
+        static (x, y) =>
+        {
+            // Pointed at the top, round at the bottom, and bent.
+            var across =
+                MathF.Abs(x - 0.5f - 0.07f * MathF.Sin(y * 9)) / (0.03f + 0.27f * MathF.Sin(MathF.Pow(y, 1.3f) * MathF.PI * 0.86f));
+            return Math.Clamp(1.1f - across * across, 0, 1) * Smoothing.Ramp(y, 0.02f, 0.3f) * Smoothing.Ramp(y, 1, 0.86f);
+        }
+    );
+
+    /// <summary>They lick out from under the bonnet.</summary>
+    private static readonly ParticleLook Flames = new()
+    {
+        Rate = 46,
+        MaxCount = 40,
+        Lifetime = (0.3f, 0.7f),
+        Size = (0.3f, 0.62f),
+        Growth = 0.35f,
+        Speed = (0.3f, 1),
+        Spread = 25,
+        StartBox = new(0.42f, 0.22f, 0.05f),
+        Carried = 0.99f,
+        Gravity = -2.6f,
+        Drag = 0.6f,
+        ClearDistance = 0.6f,
+        StartColor = Color.Hex(0xFF9A30, 0.75f),
+        EndColor = Color.Hex(0xE02A04, 0),
+        Glows = true,
+        MostTurn = 22,
+        Map = Tongue,
+    };
+
     public static void Add(SceneObject car, Vector3 size)
     {
-        car.Add(new CarSmoke { Steam = Emitter(Steam), Smoke = Emitter(Smoke) });
+        car.Add(
+            new CarSmoke
+            {
+                Steam = Emitter(Steam),
+                Smoke = Emitter(Smoke),
+                Flames = Emitter(Flames),
+            }
+        );
 
         ParticleEmitter Emitter(ParticleLook look) =>
             new SceneObject("Engine smoke", car)
             {
                 Transform = { LocalPosition = Bonnet * size, LocalRotation = Angles.FromEuler(-90, 0, 0) },
-            }.Add(new ParticleEmitter(look) { PlaysAtOnce = true, RateFactor = 0 });
+            }.Add(
+                new ParticleEmitter(look)
+                {
+                    PlaysAtOnce = true,
+                    RateFactor = 0,
+                    EmitsWhileStopped = true,
+                }
+            );
     }
 }

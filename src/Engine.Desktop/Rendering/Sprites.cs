@@ -173,6 +173,11 @@ internal sealed partial class Sprites
             }
             var (sin, cos) = MathF.SinCos(particle.Turn);
             // A tumbling flat piece looks narrow and wide by turns.
+            if (particle.Lies)
+            {
+                Billboard(particle.Position, new Vector3(cos, 0, sin) * size, new Vector3(-sin, 0, cos) * size, tint);
+                continue;
+            }
             var width = look.Tumble > 0 ? size * float.Lerp(ThinnestFlip, 1, MathF.Abs(MathF.Cos(particle.Turn * FlipsPerTurn))) : size;
             Billboard(particle.Position, (_right * cos + _up * sin) * width, (_up * cos - _right * sin) * size, tint);
         }

@@ -17,6 +17,12 @@ public sealed class DrawingWorld
     /// <summary>Factor of the sunlight: below 1 in a tunnel, above 1 just after it.</summary>
     public float SunIntensity { get; set; } = 1;
 
+    /// <summary>
+    /// Particles never move more slowly than at this share of real time, whatever the time scale. Above 0, none hangs in the air
+    /// while the game stands still.
+    /// </summary>
+    public float LeastParticleTimeScale { get; set; }
+
     /// <summary>Strength of all reflections; 1 is normal.</summary>
     public float ReflectionIntensity { get; set; } = 1;
 }

@@ -11,6 +11,12 @@ public struct Particle
         Size,
         Turn,
         Spin;
+
+    /// <summary>The part of the velocity that comes from the body that carried the emitter.</summary>
+    public Vector3 Carried;
+
+    /// <summary>Whether the particle has come to rest on the ground.</summary>
+    public bool Lies;
 }
 
 /// <summary>
@@ -21,8 +27,11 @@ public sealed class ParticleEmitter(ParticleLook look) : Component, ILateUpdate
 {
     private const float WeakestBurstSpeed = 0.55f;
 
-    /// <summary>Share of its speed along the floor that a particle keeps in a bounce.</summary>
-    private const float FloorSlip = 0.7f;
+    /// <summary>Share of its speed along the ground that a particle keeps in a bounce.</summary>
+    private const float GroundSlip = 0.7f;
+
+    /// <summary>m/s upwards below which a particle no longer bounces.</summary>
+    private const float SlowestBounce = 0.6f;
 
     private readonly Particle[] _particles = new Particle[look.MaxCount];
     private RigidBody? _carrier;
@@ -42,8 +51,11 @@ public sealed class ParticleEmitter(ParticleLook look) : Component, ILateUpdate
     /// <summary>Multiplies the look's colours.</summary>
     public Color Tint { get; set; } = Color.White;
 
-    /// <summary>World height at which particles bounce.</summary>
-    public float Floor { get; set; } = float.NegativeInfinity;
+    /// <summary>The ground on which particles bounce and come to lie; it may slope. Null: they fall for ever.</summary>
+    public Plane? Ground { get; set; }
+
+    /// <summary>Goes on emitting while the game stands still, if <see cref="DrawingWorld.LeastParticleTimeScale"/> lets particles move.</summary>
+    public bool EmitsWhileStopped { get; init; }
 
     public bool PlaysAtOnce { get; init; }
 
@@ -82,17 +94,18 @@ public sealed class ParticleEmitter(ParticleLook look) : Component, ILateUpdate
 
     public void LateUpdate()
     {
-        var seconds = Host.Clock.DeltaTime;
+        var gameSeconds = Host.Clock.DeltaTime;
+        var seconds = MathF.Max(gameSeconds, Host.Clock.UnscaledDeltaTime * Host.Drawing.LeastParticleTimeScale);
         if (seconds <= 0)
             return;
-        Fly(seconds);
+        Fly(seconds, gameSeconds);
         if (!_emitting)
             return;
 
         var position = Transform.Position;
         if (Emission)
         {
-            _owed += Look.Rate * RateFactor * seconds;
+            _owed += Look.Rate * RateFactor * (EmitsWhileStopped ? seconds : gameSeconds);
             // Spread new particles along the path since the last frame, or fast cars would leave dots.
             for (var (i, count) = (0, (int)_owed); i < count; i++)
             {
@@ -122,7 +135,8 @@ public sealed class ParticleEmitter(ParticleLook look) : Component, ILateUpdate
         Clear();
     }
 
-    private void Fly(float seconds)
+    /// <param name="gameSeconds">What the carrying body has moved since the last frame.</param>
+    private void Fly(float seconds, float gameSeconds)
     {
         var kept = MathF.Max(0, 1 - Look.Drag * seconds);
         for (var i = 0; i < Count; i++)
@@ -134,15 +148,30 @@ public sealed class ParticleEmitter(ParticleLook look) : Component, ILateUpdate
                 _particles[i--] = _particles[--Count];
                 continue;
             }
-            p.Velocity = p.Velocity * kept - new Vector3(0, Look.Gravity * seconds, 0);
-            p.Position += p.Velocity * seconds;
-            p.Turn += p.Spin * seconds;
-            if (p.Position.Y >= Floor || p.Velocity.Y >= 0)
+            if (p.Lies)
                 continue;
-            p.Position.Y = Floor;
-            p.Velocity *= new Vector3(FloorSlip, -Look.Bounce, FloorSlip);
-            p.Spin *= FloorSlip;
+            p.Velocity = p.Velocity * kept - new Vector3(0, Look.Gravity * seconds, 0);
+            p.Carried *= kept;
+            p.Position += (p.Velocity - p.Carried) * seconds + p.Carried * gameSeconds;
+            p.Turn += p.Spin * seconds;
+            if (Ground is { } ground)
+                Bounce(ref p, ground);
         }
+    }
+
+    private void Bounce(ref Particle p, Plane ground)
+    {
+        var depth = -Plane.DotCoordinate(ground, p.Position);
+        if (depth <= 0)
+            return;
+        p.Position.Y += depth / ground.Normal.Y;
+        if (p.Velocity.Y >= 0)
+            return;
+        p.Velocity *= new Vector3(GroundSlip, -Look.Bounce, GroundSlip);
+        p.Carried *= GroundSlip;
+        p.Spin *= GroundSlip;
+        if (Look.Tumble > 0 && p.Velocity.Y < SlowestBounce)
+            (p.Velocity, p.Spin, p.Lies) = (default, 0, true);
     }
 
     private void Throw(Vector3 from, float secondsAgo, float speedFactor = 1)
@@ -152,13 +181,15 @@ public sealed class ParticleEmitter(ParticleLook look) : Component, ILateUpdate
         var stray = Draw((Look.LeastSpread, Look.Spread)) * Angles.ToRadians;
         var round = RandomSource.Looks.Value() * MathF.Tau;
         var direction = new Vector3(MathF.Sin(stray) * MathF.Cos(round), MathF.Sin(stray) * MathF.Sin(round), MathF.Cos(stray));
-        var velocity = Vector3.Transform(direction, Transform.Rotation) * (Draw(Look.Speed) * speedFactor) + CarrierVelocity * Look.Carried;
+        var carried = CarrierVelocity * Look.Carried;
+        var velocity = Vector3.Transform(direction, Transform.Rotation) * (Draw(Look.Speed) * speedFactor) + carried;
         if (Look.StartBox != default)
             from += Vector3.Transform(Look.StartBox * new Vector3(Draw((-1, 1)), Draw((-1, 1)), Draw((-1, 1))), Transform.Rotation);
         _particles[Count++] = new Particle
         {
             Position = from + velocity * secondsAgo,
             Velocity = velocity,
+            Carried = carried,
             Lifetime = Draw(Look.Lifetime),
             Size = Draw(Look.Size),
             Turn = Draw((-Look.MostTurn, Look.MostTurn)) * Angles.ToRadians,

@@ -38,6 +38,8 @@ internal static class CarVisualParts
         car.Add(new CarCrashJolt([model.Body.Transform, .. wheelParts.Select(static part => part.Transform)], model.Size));
         CrashDebris.Add(car, model);
         EngineSmoke.Add(car, model.Size);
+        car.Add(new CarWear(model));
+        WindscreenCracks.Add(model);
     }
 
     private static void AddLamp(SceneObject car, CarModel model, CarSlot slot, LightType type, Color off, Color on)

@@ -1,4 +1,5 @@
 using Slipline.Game.Ecs;
+using Slipline.Game.Vehicle;
 
 namespace Slipline.Content.Cars;
 
@@ -10,7 +11,8 @@ internal static class EntityParts
         car.Add<TransformRegistrar>();
         car.Add<RigidbodyRegistrar>();
         car.Add<CarControllerRegistrar>();
-        car.Add<CarSmokeRegistrar>();
+        car.Add<CarCondition>();
+        car.Add<CarConditionRegistrar>();
         car.Add(new Size3DRegistrar(size));
     }
 }

@@ -33,6 +33,10 @@ internal static class TrafficChassis
     /// <summary>m/s².</summary>
     private const float Brakes = 10;
 
+    /// <summary>Hz at which the body rolls on its springs after a crash.</summary>
+    private const float HeavySway = 0.95f,
+        LightSway = 1.5f;
+
     public static void Mount(SceneObject car, TrafficCar kind)
     {
         var (model, mass, acceleration) = (car.Require<CarModel>(), kind.Mass, kind.Acceleration);
@@ -72,7 +76,9 @@ internal static class TrafficChassis
                 },
             }
         );
-        car.Add(new TrafficCarImpact(controller));
+        var impact = car.Add(new TrafficCarImpact(controller));
+        car.Add(new TrafficCarSway(impact, model.Body.Transform, kind.IsHeavy ? HeavySway : LightSway));
+        car.Add(new TrafficWear(impact, model[CarSlot.Paint]));
         CarSounds.AddTraffic(car, kind.Sound);
         car.Add(
             new CarLightsController

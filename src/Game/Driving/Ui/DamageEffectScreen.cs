@@ -29,7 +29,8 @@ public sealed class DamageEffectScreen : FullScreenUI
 
     public void AnimateDamage(int hpLeft, int damage)
     {
-        var rest = ((float)hpLeft).RemapClamped(AlphaFromHp);
+        // A wreck is seen in clear view.
+        var rest = hpLeft > 0 ? ((float)hpLeft).RemapClamped(AlphaFromHp) : 0;
         SetAlpha(rest + ((float)damage).RemapClamped(AlphaFromHit));
         Animate(EffectImage.FadeTo(rest, HitSeconds).Eased(Ease.QuadOut));
     }

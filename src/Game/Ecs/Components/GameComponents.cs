@@ -92,7 +92,7 @@ namespace Slipline.Game.Ecs.Components;
 // Controllers.
 [Game(75)] public sealed class CarController : Data<ICarController>;
 [Game(144)] public sealed class SimpleCarControllerComponent : Data<ISimpleCarController>;
-[Game(228)] public sealed class CarSmokeComponent : Data<CarSmoke>;
+[Game(228)] public sealed class CarConditionComponent : Data<CarCondition>;
 [Game(76)] public sealed class CarLightsControllerComponent : Data<ICarLightsController>;
 [Game(212)] public sealed class TeleportationRequest : Flag;
 [Game(211)] public sealed class TeleportationPosition : Data<Vector3>;

@@ -16,14 +16,14 @@ public sealed class CarControllerRegistrar : EntityViewComponentRegistrar
     }
 }
 
-public sealed class CarSmokeRegistrar : EntityViewComponentRegistrar
+public sealed class CarConditionRegistrar : EntityViewComponentRegistrar
 {
-    public override void RegisterComponents(GameEntity entity) => entity.AddCarSmoke(SceneObject.Require<CarSmoke>());
+    public override void RegisterComponents(GameEntity entity) => entity.AddCarCondition(SceneObject.Require<CarCondition>());
 
     public override void UnregisterComponents(GameEntity entity)
     {
-        if (entity.hasCarSmoke)
-            entity.RemoveCarSmoke();
+        if (entity.hasCarCondition)
+            entity.RemoveCarCondition();
     }
 }
 

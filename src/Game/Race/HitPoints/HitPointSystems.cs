@@ -96,13 +96,15 @@ public sealed class CleanupHpBellowZeroProcessSystem(GameContext game) : ICleanu
     }
 }
 
-public sealed class ShowCarSmokeSystem(GameContext game) : IExecuteSystem
+public sealed class ShowCarConditionSystem(GameContext game) : IExecuteSystem
 {
-    private readonly Group<GameEntity> _cars = game.GetGroup(GameMatcher.AllOf(GameMatcher.CarSmoke, GameMatcher.Hp, GameMatcher.MaxHp));
+    private readonly Group<GameEntity> _cars = game.GetGroup(
+        GameMatcher.AllOf(GameMatcher.CarCondition, GameMatcher.Hp, GameMatcher.MaxHp)
+    );
 
     public void Execute()
     {
         foreach (var car in _cars)
-            car.CarSmoke.Show(car.Hp / car.MaxHp);
+            car.CarCondition.Show(car.Hp / car.MaxHp);
     }
 }

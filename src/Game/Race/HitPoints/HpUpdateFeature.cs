@@ -8,6 +8,6 @@ public sealed class HpUpdateFeature : Feature
     {
         Add<NotifyAboutHpBellowZeroSystem>();
         Add<CleanupHpBellowZeroProcessSystem>();
-        Add<ShowCarSmokeSystem>();
+        Add<ShowCarConditionSystem>();
     }
 }

@@ -48,6 +48,7 @@ public sealed partial class Torvik_CarControllerV3
         onCollision?.Invoke(collision);
         if (!IsDamage(collision))
             return;
+        ThrowOutOfLine(collision);
         if (useCollisionAudio && CrashClips.Count > 0)
         {
             var severity = CrashSeverity.Of(collision, Body);

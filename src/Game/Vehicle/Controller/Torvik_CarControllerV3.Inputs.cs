@@ -56,7 +56,7 @@ public sealed partial class Torvik_CarControllerV3
             LimitSteering();
         CounterSteer();
         VisualCounterSteer();
-        handbrakeInput = Math.Clamp(rawInputs.handbrakeInput, 0, 1);
+        handbrakeInput = IsThrown ? 1 : Math.Clamp(rawInputs.handbrakeInput, 0, 1);
         if (!UseAutomaticClutch)
             clutchInput = NGear ? 1 : rawInputs.clutchInput;
         steerInput = Math.Clamp(steerInput, -1, 1);
@@ -71,7 +71,7 @@ public sealed partial class Torvik_CarControllerV3
         // In reverse the brake pedal accelerates, and the throttle brakes.
         if (AutomaticGear && direction < 0)
             (gas, brake) = (brake, gas);
-        throttleInput = changingGear || cutGas ? 0 : gas;
+        throttleInput = changingGear || cutGas || IsThrown ? 0 : gas;
         brakeInput = AutomaticGear && cutGas ? 0 : brake;
     }
 

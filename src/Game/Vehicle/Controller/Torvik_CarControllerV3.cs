@@ -109,6 +109,7 @@ public sealed partial class Torvik_CarControllerV3
     {
         var step = Host.Clock.FixedDeltaTime;
         CacheBodyPose();
+        _thrownFor -= step;
         UpdateGrounding(step);
         ShiftCenterOfMass();
         _kinematicsTracker.UpdateKinematics(step);
@@ -132,7 +133,7 @@ public sealed partial class Torvik_CarControllerV3
         if (useRevLimiter)
             RevLimiter();
 
-        if (steeringHelper)
+        if (steeringHelper && !IsThrown)
             SteerHelper(step);
         if (tractionHelper)
             TractionHelper();
@@ -157,7 +158,7 @@ public sealed partial class Torvik_CarControllerV3
         if (!float.IsFinite(position.LengthSquared() + rotation.LengthSquared()))
             return;
         Body.Teleport(position, rotation);
-        speed = 0;
+        speed = _thrownFor = 0;
         engineRPM = engineRPMRaw = minEngineRPM;
         (throttleInput, brakeInput) = (0, 1);
         DropGearChange();

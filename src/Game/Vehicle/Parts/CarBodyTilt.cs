@@ -6,13 +6,22 @@ namespace Slipline.Game.Vehicle;
 public sealed record TiltPreferences(float MaxTiltAngle = 7, float SidewaysTiltMultiplier = 5, float TiltSmoothSpeed = 5);
 
 /// <summary>Tilts the visible body in bends, without an effect on the physics.</summary>
-public sealed class CarBodyTilt : CarPart
+public sealed class CarBodyTilt : CarPart, ICarConditionPart
 {
+    /// <summary>A wreck sits lower, nose down and askew: metres, and degrees of pitch and roll. Seconds until it does.</summary>
+    private const float SagDrop = 0.055f,
+        SagPitch = 1.6f,
+        SagRoll = -2.4f,
+        SagSeconds = 0.4f;
+
     private const float TurnShare = 0.75f;
 
     private Torvik_CarControllerV3? _carController;
     private IGameCameraService? _gameCameraService;
     private float _roll;
+    private float _height;
+    private float _sag;
+    private bool _isWreck;
 
     public TiltPreferences FpvCameraPreferences { get; set; } = new(0, 0, 0);
     public TiltPreferences RacingPreferences { get; set; } = new(2.5f, 2);
@@ -47,8 +56,12 @@ public sealed class CarBodyTilt : CarPart
         );
         _roll =
             preferences.TiltSmoothSpeed > 0 ? float.Lerp(_roll, target, Math.Clamp(deltaTime * preferences.TiltSmoothSpeed, 0, 1)) : target;
-        BodyTiltPivot.LocalRotation = Angles.FromEuler(0, 0, _roll);
+        _sag = Smoothing.MoveTowards(_sag, _isWreck ? 1 : 0, deltaTime / SagSeconds);
+        BodyTiltPivot.LocalRotation = Angles.FromEuler(_sag * SagPitch, 0, _roll + _sag * SagRoll);
+        BodyTiltPivot.LocalPosition = new Vector3(0, _height - _sag * SagDrop, 0);
     }
+
+    public void Show(float health) => _isWreck = health <= 0;
 
     protected override void OnWake()
     {
@@ -56,7 +69,8 @@ public sealed class CarBodyTilt : CarPart
         if (_carController is not { } car)
             return;
         BodyTiltPivot = new SceneObject("BodyTilt [Runtime]", car.SceneObject).Transform;
-        BodyTiltPivot.LocalPosition = new Vector3(0, car.Transform.InverseTransformPoint(car.COM.Position).Y, 0);
+        _height = car.Transform.InverseTransformPoint(car.COM.Position).Y;
+        BodyTiltPivot.LocalPosition = new Vector3(0, _height, 0);
         foreach (var part in Parts)
             part.SetParent(BodyTiltPivot);
         Register();

@@ -10,10 +10,12 @@ public sealed class CarCrashDebris : CarCrashPart
     private const float Height = 0.9f;
 
     /// <summary>Height in metres at which pieces rest, so that they do not sink into the road.</summary>
-    private const float RestHeight = 0.06f;
+    private const float RestHeight = 0.04f;
 
     /// <summary>Degrees by which the burst tilts towards the car's rear, so that pieces fall around the car and the camera.</summary>
     private const float LeanBack = 14;
+
+    private static readonly int GroundMask = Layers.Mask(Layers.Ground);
 
     private Vector3 _place;
     private float _severity;
@@ -32,13 +34,13 @@ public sealed class CarCrashDebris : CarCrashPart
     {
         if (_severity == 0)
             return;
-        var road = Transform.Position.Y;
         var upward = Angles.FromEuler(-90 - LeanBack, Angles.Heading(Transform.Rotation), 0);
         PaintChips.Tint = Paint();
+        var road = FindRoad();
         for (var i = 0; i < Emitters.Count; i++)
         {
-            Emitters[i].Transform.SetPositionAndRotation(_place with { Y = road + Height }, upward);
-            Emitters[i].Floor = road + RestHeight;
+            Emitters[i].Transform.SetPositionAndRotation(_place with { Y = Transform.Position.Y + Height }, upward);
+            Emitters[i].Ground = road;
             Emitters[i].Burst(_severity);
         }
         _severity = 0;
@@ -52,5 +54,13 @@ public sealed class CarCrashDebris : CarCrashPart
             return;
         _place = collision.Centre.Point;
         _severity = severity;
+    }
+
+    /// <summary>The road slopes: pieces that fly on for 20 m would otherwise come to lie above or below it.</summary>
+    private Plane FindRoad()
+    {
+        var isThere = Host.Physics.RayCast(Transform.Position + Vector3.UnitY, -Vector3.UnitY, 4, out var hit, GroundMask);
+        var (normal, point) = isThere ? (hit.Normal, hit.Point) : (Vector3.UnitY, Transform.Position);
+        return new Plane(normal, -Vector3.Dot(normal, point + Vector3.UnitY * RestHeight));
     }
 }

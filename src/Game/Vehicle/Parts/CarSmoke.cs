@@ -2,8 +2,8 @@ using Slipline.Engine.Drawing;
 
 namespace Slipline.Game.Vehicle;
 
-/// <summary>Steam and smoke from the engine of a damaged car, without an effect on its driving.</summary>
-public sealed class CarSmoke : Component
+/// <summary>Steam, smoke and at last flames from the engine of a damaged car.</summary>
+public sealed class CarSmoke : Component, ICarConditionPart
 {
     // Shares of the remaining hit points.
     private const float SteamsBelow = 0.5f;
@@ -14,11 +14,13 @@ public sealed class CarSmoke : Component
 
     public required ParticleEmitter Steam { get; init; }
     public required ParticleEmitter Smoke { get; init; }
+    public required ParticleEmitter Flames { get; init; }
 
-    /// <param name="health">Share of the hit points that is left.</param>
     public void Show(float health)
     {
+        var isWreck = health <= 0;
         Steam.RateFactor = health.RemapClamped(SteamsBelow, SmokesBelow, 0, 1);
-        Smoke.RateFactor = health > 0 ? health.RemapClamped(SmokesBelow, 0, 0, 1) : WreckedRate;
+        Smoke.RateFactor = isWreck ? WreckedRate : health.RemapClamped(SmokesBelow, 0, 0, 1);
+        Flames.RateFactor = isWreck ? 1 : 0;
     }
 }

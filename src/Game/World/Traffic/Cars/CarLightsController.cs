@@ -17,6 +17,7 @@ public sealed class CarLightsController : Component, ICarLightsController, IUpda
     private float[]? _flash;
     private int _flashStep;
     private float _flashLeft;
+    private float _hazardLeft;
 
     /// <summary>The objects that are shown while the driver flashes.</summary>
     public required SceneObject[] HeadLights { get; init; }
@@ -33,6 +34,7 @@ public sealed class CarLightsController : Component, ICarLightsController, IUpda
     public void TearDown()
     {
         TurnOffTurnLights();
+        _hazardLeft = 0;
         _flash = null;
         SwitchHeadLights(false);
     }
@@ -52,6 +54,8 @@ public sealed class CarLightsController : Component, ICarLightsController, IUpda
         RightTurnLights?.SetActive(false);
     }
 
+    public void TurnOnHazardLights(float seconds) => _hazardLeft = seconds;
+
     public void FlashHeadlights()
     {
         _flash = FlashPatterns[RandomSource.Looks.Range(0, FlashPatterns.Length)];
@@ -63,7 +67,9 @@ public sealed class CarLightsController : Component, ICarLightsController, IUpda
 
     public void Update()
     {
-        if (_blinking != null && (_blinkLeft -= Host.Clock.DeltaTime) <= 0)
+        if (_hazardLeft > 0)
+            BlinkAsWarning();
+        else if (_blinking != null && (_blinkLeft -= Host.Clock.DeltaTime) <= 0)
         {
             _blinkLeft += BlinkInterval;
             _blinking.SetActive(!_blinking.ActiveSelf);
@@ -76,6 +82,14 @@ public sealed class CarLightsController : Component, ICarLightsController, IUpda
             _flashLeft += _flash[_flashStep];
         else
             _flash = null;
+    }
+
+    private void BlinkAsWarning()
+    {
+        _hazardLeft -= Host.Clock.DeltaTime;
+        var isOn = _hazardLeft > 0 && _hazardLeft / BlinkInterval % 2 < 1;
+        LeftTurnLights?.SetActive(isOn);
+        RightTurnLights?.SetActive(isOn);
     }
 
     private void SwitchHeadLights(bool on)

@@ -11,4 +11,7 @@ public interface ICarLightsController
 
     void TurnOnTurnLights(bool isRightSide);
     void TurnOffTurnLights();
+
+    /// <summary>Lets all indicators blink for some seconds, as a warning after a crash.</summary>
+    void TurnOnHazardLights(float seconds);
 }

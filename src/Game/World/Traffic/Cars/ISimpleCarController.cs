@@ -14,6 +14,9 @@ public interface ISimpleCarController
     float Speed { get; }
     float SpeedKmh { get; }
 
+    /// <summary>After a crash, the driver stays on the brakes for some seconds.</summary>
+    bool IsStunned { get; }
+
     void Initialize();
 
     /// <summary>Braking at a standstill changes into reversing.</summary>

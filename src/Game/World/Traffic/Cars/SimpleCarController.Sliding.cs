@@ -3,8 +3,9 @@ namespace Slipline.Game.World;
 // Tyre forces while the driver has no control.
 public sealed partial class SimpleCarController
 {
-    /// <summary>m/s² by which locked tyres slow a skidding car down, and by which a heavy vehicle resists being pushed.</summary>
+    /// <summary>m/s² by which locked tyres slow a skidding car down, and by which a car and a heavy vehicle resist being pushed.</summary>
     private const float SkidFriction = 4.5f,
+        PushedFriction = 3.5f,
         HeavyFriction = 8;
 
     /// <summary>rad/s² by which a heavy vehicle resists being turned.</summary>
@@ -12,14 +13,27 @@ public sealed partial class SimpleCarController
 
     private float _skidLeft;
     private float _coastLeft;
+    private float _stunnedLeft;
 
     public bool IsSkidding => _skidLeft > 0;
+    public bool IsStunned => _stunnedLeft > 0;
 
     /// <summary>Locks the wheels for some seconds: the car slides and spins, whatever its driver does.</summary>
     public void Skid(float seconds) => _skidLeft = seconds;
 
     /// <summary>Lets the car roll without brakes for some seconds, before its driver reacts to a bump.</summary>
     public void Coast(float seconds) => _coastLeft = seconds;
+
+    /// <summary>Lets the driver brake and stand still for some seconds.</summary>
+    public void Stun(float seconds) => _stunnedLeft = seconds;
+
+    private void BrakeWhileStunned()
+    {
+        if (!IsStunned)
+            return;
+        _stunnedLeft -= Seconds;
+        (_steerInput, _throttleInput, _brakeInput) = (0, 0, 1);
+    }
 
     private void ReleaseBrakesWhileCoasting()
     {
@@ -40,11 +54,13 @@ public sealed partial class SimpleCarController
         if (isSkidding)
         {
             Brake(slip, SkidFriction);
+            return;
         }
-        else if (Config.IsHeavy)
+        // The car rolls forwards, but neither sideways nor backwards.
+        var rolling = IsStunned ? 0 : MathF.Max(0, ForwardSpeed);
+        Brake(slip - Transform.Forward * rolling, Config.IsHeavy ? HeavyFriction : PushedFriction);
+        if (Config.IsHeavy)
         {
-            // The car rolls forwards, but neither sideways nor backwards.
-            Brake(slip - Transform.Forward * MathF.Max(0, ForwardSpeed), HeavyFriction);
             var spin = Rigidbody.AngularVelocity;
             Rigidbody.AngularVelocity = spin with { Y = Smoothing.MoveTowards(spin.Y, 0, HeavyTurnFriction * Seconds) };
         }

@@ -48,7 +48,7 @@ public sealed partial class SimpleCarController : Component, ISimpleCarControlle
     public void Initialize()
     {
         // Resets a car that comes from the pool.
-        _angularVelocity = _motorRPM = _steerInput = _throttleInput = _brakeInput = _skidLeft = _coastLeft = 0;
+        _angularVelocity = _motorRPM = _steerInput = _throttleInput = _brakeInput = _skidLeft = _coastLeft = _stunnedLeft = 0;
         Reverse = false;
 
         var (middle, nearest, farthest) = (Vector3.Zero, float.MaxValue, float.MinValue);
@@ -111,6 +111,7 @@ public sealed partial class SimpleCarController : Component, ISimpleCarControlle
 
     public void UpdatePhysics_FullCar(float distanceToPlayer)
     {
+        BrakeWhileStunned();
         if (IsSkidding)
         {
             UpdatePhysics_WheelsOnly(distanceToPlayer);

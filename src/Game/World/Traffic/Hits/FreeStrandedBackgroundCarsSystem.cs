@@ -27,7 +27,7 @@ public sealed class FreeStrandedBackgroundCarsSystem(GameContext game, ITimeServ
         {
             if (car.hasBackOffDuration)
                 BackOff(car);
-            else if (car.ThrottleInput > 0 && car.Rigidbody.Velocity.Length() < StandingSpeed)
+            else if (car.ThrottleInput > 0 && !car.SimpleCarController.IsStunned && car.Rigidbody.Velocity.Length() < StandingSpeed)
                 Wait(car);
             else if (car.hasStrandedDuration)
                 car.RemoveStrandedDuration();

@@ -28,12 +28,36 @@ public sealed class TrafficCarImpact(SimpleCarController car) : Component, IColl
     /// <summary>The weakest spin, as a share of the full one.</summary>
     private const float LeastSpinShare = 0.45f;
 
+    /// <summary>
+    /// m/s of closing speed that makes a lorry or a bus lurch, and lurch fully, whatever hits it. Its rear steps out by a share of
+    /// the full spin.
+    /// </summary>
+    private const float SoftestLurch = 9,
+        HardestLurch = 28,
+        LurchShare = 0.22f;
+
+    /// <summary>Seconds for which the driver stands still after the weakest and after the hardest crash.</summary>
+    private const float ShortestStand = 2.5f,
+        LongestStand = 5;
+
+    /// <summary>Seconds of steady contact with the player's nose or tail after which the cars part once more.</summary>
+    private const float PatienceWhenPushed = 0.12f;
+
+    /// <summary>The cosine between a push and the player's direction from which the player pushes instead of scraping along.</summary>
+    private const float PushesAhead = 0.7f;
+
     /// <summary>A driver who is bumped from behind (by the cosine of the push's angle) brakes only after this many seconds.</summary>
     private const float FromBehind = 0.7f,
         ReactionSeconds = 1.2f;
 
+    private float _pushedFor;
+
+    /// <summary>The push on this car and its strength from 0 to 1, for what shows the crash.</summary>
+    public event Action<Vector3, float>? Crashed;
+
     public void OnCollisionEnter(Collision collision)
     {
+        _pushedFor = 0;
         if (collision.Other is not { Layer: Layers.Player, Body: { } player } || collision.Contacts.Length == 0)
             return;
         var normal = collision.Centre.Normal with { Y = 0 };
@@ -44,10 +68,29 @@ public sealed class TrafficCarImpact(SimpleCarController car) : Component, IColl
         var away = Vector3.Normalize(normal);
         var ownShare = player.Mass / (player.Mass + car.Rigidbody.Mass);
         Part(player, away, Math.Clamp(closing * Restitution, SlowestParting, FastestParting), ownShare);
-        if (closing * ownShare >= SoftestSpin && !car.IsSkidding && !car.Config.IsHeavy)
-            Spin(player, away, (closing * ownShare).RemapClamped(SoftestSpin, HardestSpin, LeastSpinShare, 1));
+        if (car.IsSkidding)
+            return;
+        if (car.Config.IsHeavy && closing >= SoftestLurch)
+            Crash(player, away, closing.RemapClamped(SoftestLurch, HardestLurch, LeastSpinShare, 1), LurchShare);
+        else if (!car.Config.IsHeavy && closing * ownShare >= SoftestSpin)
+            Crash(player, away, (closing * ownShare).RemapClamped(SoftestSpin, HardestSpin, LeastSpinShare, 1), 1);
         else if (Vector3.Dot(away, Transform.Forward) > FromBehind)
             car.Coast(ReactionSeconds);
+    }
+
+    /// <summary>A player who keeps the throttle down would push this car along.</summary>
+    public void OnCollisionStay(Collision collision)
+    {
+        if (collision.Other is not { Layer: Layers.Player, Body: { } player } || collision.Contacts.Length == 0)
+            return;
+        var away = Vector3.Normalize(collision.Centre.Normal with { Y = 0 });
+        if (MathF.Abs(Vector3.Dot(away, player.Transform.Forward)) < PushesAhead)
+            return;
+        _pushedFor += Host.Clock.FixedDeltaTime;
+        if (_pushedFor < PatienceWhenPushed)
+            return;
+        _pushedFor = 0;
+        Part(player, away, SlowestParting, player.Mass / (player.Mass + car.Rigidbody.Mass));
     }
 
     /// <summary>Conserves momentum, so the player's car loses what the other one gains.</summary>
@@ -59,14 +102,20 @@ public sealed class TrafficCarImpact(SimpleCarController car) : Component, IColl
             player.Velocity -= away * (missing * (1 - ownShare));
     }
 
-    /// <summary>Pushes the car to the side on which it already is.</summary>
-    private void Spin(RigidBody player, Vector3 away, float strength)
+    /// <summary>Pushes the car to the side on which it already is, and lets its driver stop.</summary>
+    /// <param name="spin">Share of the full spin that this kind of car can take.</param>
+    private void Crash(RigidBody player, Vector3 away, float strength, float spin)
     {
         var body = car.Rigidbody;
         var right = Vector3.Cross(Vector3.UnitY, away);
         var side = Vector3.Dot(body.Position - player.Position, right) < 0 ? -1 : 1;
-        body.Velocity += right * (side * SideSpeed * strength);
-        body.AngularVelocity = body.AngularVelocity with { Y = side * SpinRate * strength };
+        body.Velocity += right * (side * SideSpeed * strength * spin);
+        body.AngularVelocity = body.AngularVelocity with { Y = side * SpinRate * strength * spin };
         car.Skid(SkidSeconds * strength);
+
+        var stands = float.Lerp(ShortestStand, LongestStand, strength);
+        car.Stun(stands);
+        SceneObject.Get<CarLightsController>()?.TurnOnHazardLights(stands);
+        Crashed?.Invoke(Vector3.Normalize(away + right * (side * 0.5f)), strength);
     }
 }

@@ -1,0 +1,70 @@
+using Slipline.Engine.Drawing;
+using Slipline.Game.Garage;
+using Slipline.Game.Vehicle;
+
+namespace Slipline.Content.Effects;
+
+/// <summary>Shows a car's health on its body: scraped paint, a dead lamp, and at last soot and dull glass.</summary>
+internal sealed class CarWear(CarModel model) : Component, ICarConditionPart
+{
+    /// <summary>Health below which each stage begins, and what shows then.</summary>
+    private static readonly (float Below, DamagedPaint.Amounts Amounts)[] Stages =
+    [
+        (0.8f, new(0.4f, 0.15f, 0)),
+        (0.5f, new(0.52f, 0.4f, 0.1f)),
+        (0.25f, new(0.6f, 0.65f, 0.4f)),
+        (float.Epsilon, new(0.65f, 1, 0.85f)),
+    ];
+
+    private const int OneLampStage = 2,
+        WreckStage = 4;
+
+    private static readonly Color CrackedGlass = new(0.34f, 0.37f, 0.39f, 0.8f);
+
+    private int _stage;
+    private Material? _paint;
+    private Material? _glass;
+    private Color _lampLight;
+
+    public void Show(float health)
+    {
+        DamagedPaint.Prepare();
+        var stage = 0;
+        while (stage < Stages.Length && health < Stages[stage].Below)
+            stage++;
+        if (stage == _stage)
+            return;
+        _stage = stage;
+        ShowOnPaint();
+        ShowOnGlass();
+        var lamps = model.Lamps[CarSlot.HeadLamp];
+        lamps.Switch.SetActive(stage < WreckStage);
+        lamps.Places[0].SetActive(stage < OneLampStage);
+        model[CarSlot.HeadLamp].Emission = stage < WreckStage ? _lampLight : Color.Black;
+    }
+
+    protected override void OnWake() => _lampLight = model[CarSlot.HeadLamp].Emission;
+
+    private void ShowOnPaint()
+    {
+        var materials = model.Shell.Materials;
+        _paint ??= materials[(int)CarSlot.Paint];
+        materials[(int)CarSlot.Paint] = _stage == 0 ? _paint : DamagedPaint.Of(_paint, Stages[_stage - 1].Amounts);
+        if (_stage == 0)
+            _paint = null;
+    }
+
+    private void ShowOnGlass()
+    {
+        var materials = model.Shell.Materials;
+        _glass ??= materials[(int)CarSlot.Glass];
+        if (_stage < WreckStage)
+        {
+            materials[(int)CarSlot.Glass] = _glass;
+            return;
+        }
+        var cracked = _glass.Copy();
+        (cracked.BaseColor, cracked.Smoothness) = (CrackedGlass, 0.6f);
+        materials[(int)CarSlot.Glass] = cracked;
+    }
+}

@@ -1,0 +1,103 @@
+using Slipline.Engine.Drawing;
+using Slipline.Game.Garage;
+using Slipline.Game.Vehicle;
+
+namespace Slipline.Content.Effects;
+
+/// <summary>The solid pieces that a hard crash breaks off a car and leaves on the road.</summary>
+public static class CrashParts
+{
+    private static readonly Material[] Loose = [new("loose car parts") { Smoothness = 0.06f }];
+
+    private static readonly Mesh Bumper = Build(
+        "bumper piece",
+        static mesh =>
+        {
+            // Bent round the corner of the car.
+            mesh.Box(new(-0.14f, 0.03f, 0), new(0.62f, 0.04f, 0.2f));
+            mesh.Place = Matrix4x4.CreateRotationY(0.6f) * Matrix4x4.CreateTranslation(0.3f, 0.03f, -0.07f);
+            mesh.Box(default, new(0.36f, 0.04f, 0.2f));
+        }
+    );
+
+    private static readonly Mesh Panel = Build("panel piece", static mesh => mesh.Box(new(0, 0.02f, 0), new(0.34f, 0.025f, 0.22f)));
+
+    private static readonly Mesh Grille = Build(
+        "grille piece",
+        static mesh =>
+        {
+            mesh.Color = Color.Hex(0x1C1D20);
+            foreach (var z in (float[])[-0.1f, -0.035f, 0.03f, 0.095f])
+                mesh.Box(new(0, 0.02f, z), new(0.56f, 0.03f, 0.03f));
+            foreach (var x in (float[])[-0.27f, 0, 0.27f])
+                mesh.Box(new(x, 0.015f, 0), new(0.03f, 0.02f, 0.22f));
+        }
+    );
+
+    private static readonly Mesh Lamp = Build(
+        "lamp piece",
+        static mesh =>
+        {
+            mesh.Color = Color.Hex(0x2A2B2F);
+            mesh.Box(new(0, 0.04f, 0), new(0.24f, 0.08f, 0.15f));
+            mesh.Color = Color.Hex(0xD6DCE2);
+            mesh.Box(new(0, 0.085f, 0), new(0.2f, 0.015f, 0.12f));
+        }
+    );
+
+    private static readonly Mesh HubCap = Build(
+        "hub cap",
+        static mesh =>
+        {
+            mesh.Color = Color.Hex(0xA9ADB3);
+            mesh.Tube(new(0, 0, 0), new(0, 0.03f, 0), 0.2f, 0.17f, 12);
+            mesh.Color = Color.Hex(0x3A3C40);
+            mesh.Tube(new(0, 0.03f, 0), new(0, 0.036f, 0), 0.06f, 0.05f, 8);
+        }
+    );
+
+    private static readonly Mesh Plastic = Build(
+        "plastic piece",
+        static mesh =>
+        {
+            mesh.Color = Color.Hex(0x26272B);
+            mesh.Box(new(0, 0.02f, 0), new(0.2f, 0.03f, 0.11f));
+        }
+    );
+
+    private static readonly Mesh[] Plain = [Grille, Lamp, HubCap, Plastic, Plastic, Plastic];
+    private static readonly Mesh[] Painted = [Bumper, Panel, Panel, Bumper, Panel, Panel];
+
+    public static void Add(SceneObject car, CarModel model)
+    {
+        var (pieces, painted) = (new List<SceneObject>(), new List<MeshRenderer>());
+        for (var i = 0; i < Plain.Length; i++)
+        {
+            painted.Add(Piece(Painted[i], [model[CarSlot.Paint]]));
+            pieces.Add(painted[i].SceneObject);
+            pieces.Add(Piece(Plain[i], Loose).SceneObject);
+        }
+        car.Add(new CarCrashParts(pieces) { Painted = painted, Paint = () => model[CarSlot.Paint] });
+
+        MeshRenderer Piece(Mesh mesh, Material[] materials)
+        {
+            var piece = new SceneObject(mesh.Name, car);
+            piece.SetActive(false);
+            return piece.Add(
+                new MeshRenderer
+                {
+                    Mesh = mesh,
+                    Materials = materials,
+                    VisibleTo = 90,
+                }
+            );
+        }
+    }
+
+    private static Mesh Build(string name, Action<MeshBuilder> shape)
+    {
+        var mesh = new MeshBuilder();
+        shape(mesh);
+        return mesh.Build(name);
+    }
+}

@@ -1,0 +1,164 @@
+using Slipline.Content.Painting;
+using Slipline.Engine.Drawing;
+using Slipline.Game.Garage;
+using Slipline.Game.Vehicle;
+
+namespace Slipline.Content.Effects;
+
+/// <summary>Cracks and grime on the windscreen of a damaged car, as its driver sees them.</summary>
+internal sealed class WindscreenCracks(MeshRenderer glass, CloseUp pane) : Component, ICarConditionPart
+{
+    /// <summary>Half the size of the cracked part, in metres across and up the glass.</summary>
+    private static readonly Vector2 Half = new(0.62f, 0.3f);
+
+    /// <summary>Health below which each stage begins, and its number of stars.</summary>
+    private static readonly (float Below, Lazy<Material> Look)[] Stages =
+    [
+        (0.75f, Stage(1, 0.15f)),
+        (0.45f, Stage(2, 0.4f)),
+        (0.2f, Stage(3, 0.75f)),
+    ];
+
+    /// <summary>Where the stars are in the picture, and how far their cracks reach.</summary>
+    private static readonly (Vector2 Centre, float Reach)[] Stars =
+    [
+        (new(0.8f, 0.56f), 0.3f),
+        (new(0.36f, 0.84f), 0.26f),
+        (new(0.6f, 0.2f), 0.34f),
+    ];
+
+    public static void Add(CarModel model)
+    {
+        var mirrored = model.Body.GetAllInChildren<MeshRenderer>().Find(static renderer => renderer.CloseUp?.Mesh.Name == "windscreen");
+        if (mirrored is not { Mesh: { } nothing, CloseUp: { } reflections })
+            return;
+        var pane = reflections with { Mesh = BuildPane(reflections.Mesh, reflections.Around) };
+        var cracks = new SceneObject("Windscreen Cracks", model.Body);
+        var renderer = new MeshRenderer
+        {
+            Mesh = nothing,
+            Materials = [new("whole glass")],
+            VisibleTo = 12,
+            CastsShadow = false,
+        };
+        cracks.Add(renderer);
+        cracks.Add(new WindscreenCracks(renderer, pane));
+    }
+
+    /// <summary>Paints all stages in the background, since a crash must not wait for them.</summary>
+    private static readonly Lazy<Task> Painting = new(static () =>
+        Task.Run(static () =>
+        {
+            foreach (var (_, look) in Stages)
+                _ = look.Value;
+        })
+    );
+
+    public void Show(float health)
+    {
+        _ = Painting.Value;
+        Material? look = null;
+        foreach (var (below, stage) in Stages)
+            if (health < below)
+                look = stage.Value;
+        glass.CloseUp = look == null ? null : pane;
+        if (look != null)
+            glass.Materials = [look];
+    }
+
+    /// <summary>A flat pane just inside the glass, before the driver.</summary>
+    private static Mesh BuildPane(Mesh windscreen, Vector3 eyes)
+    {
+        var ahead = windscreen
+            .Vertices.Where(vertex => MathF.Abs(vertex.Position.X - eyes.X) < 0.35f)
+            .Select(static v => v.Position)
+            .ToArray();
+        var (foot, top) = (ahead.MinBy(static place => place.Y), ahead.MaxBy(static place => place.Y));
+        var up = Vector3.Normalize(top - foot with { X = top.X });
+        var middle = ((foot + top) / 2) with { X = eyes.X } - Vector3.Cross(Vector3.UnitX, up) * 0.01f;
+        var (across, high) = (Vector3.UnitX * Half.X, up * Half.Y);
+        var mesh = new MeshBuilder();
+        mesh.Face(middle + across - high, middle - across - high, middle - across + high, middle + across + high);
+        return mesh.Build("cracked windscreen");
+    }
+
+    private static Lazy<Material> Stage(int stars, float grime) =>
+        new(() =>
+            new("cracked windscreen")
+            {
+                BaseMap = PaintCracks(stars, grime),
+                Smoothness = 0,
+                Surface = Surface.Transparent,
+                IsInCabin = true,
+            }
+        );
+
+    private static Texture PaintCracks(int stars, float grime)
+    {
+        var pixels = new Vector2(1024, 512);
+        var lines = new List<(Vector2 From, Vector2 To, float Strength)>();
+        var random = new RandomSource(11);
+        foreach (var (centre, reach) in Stars)
+            AddStar(lines, random, centre * new Vector2(2, 1), reach);
+        var perStar = lines.Count / Stars.Length;
+        var cover = new float[(int)pixels.X * (int)pixels.Y];
+        foreach (var (from, to, strength) in lines.Take(perStar * stars))
+            Draw(cover, (int)pixels.X, from * pixels.Y, to * pixels.Y, strength);
+        return Pictures.Paint(
+            "cracked windscreen",
+            (int)pixels.X,
+            (int)pixels.Y,
+            (x, y) =>
+            {
+                var crack = MathF.Min(1, cover[(int)(y * pixels.Y) * (int)pixels.X + (int)(x * pixels.X)]);
+                var edge = MathF.Min(MathF.Min(x, 1 - x) * 5, MathF.Min(y, 1 - y) * 4);
+                var dirt = Noise.At(x * 14, y * 7) * 0.6f + Noise.At(x * 60, y * 34) * 0.5f;
+                var haze = grime * Math.Clamp((dirt - 0.42f) * 0.9f, 0, 0.34f) * Math.Clamp(edge, 0, 1);
+                var alpha = crack + haze * (1 - crack);
+                return Color.Lerp(Color.Hex(0x5C5348), Color.Hex(0xEAF2F6), alpha > 0 ? crack / alpha : 0).WithAlpha(alpha * 0.9f);
+            }
+        );
+    }
+
+    /// <summary>Rays with kinks from the point of the blow, and rings between them.</summary>
+    private static void AddStar(List<(Vector2, Vector2, float)> lines, RandomSource random, Vector2 centre, float reach)
+    {
+        const int Rays = 13,
+            Rings = 4;
+        var corners = new Vector2[Rays, Rings + 1];
+        for (var ray = 0; ray < Rays; ray++)
+        {
+            var angle = (ray + random.Range(-0.35f, 0.35f)) / Rays * MathF.Tau;
+            var length = reach * random.Range(0.45f, 1.25f);
+            corners[ray, 0] = centre;
+            for (var ring = 1; ring <= Rings; ring++)
+            {
+                angle += random.Range(-0.09f, 0.09f);
+                var away = length * MathF.Pow(ring / (float)Rings, 1.7f);
+                corners[ray, ring] = centre + new Vector2(MathF.Cos(angle), MathF.Sin(angle)) * away;
+                lines.Add((corners[ray, ring - 1], corners[ray, ring], 1 - 0.17f * ring));
+            }
+        }
+        for (var ray = 0; ray < Rays; ray++)
+        for (var ring = 1; ring <= 2; ring++)
+            lines.Add((corners[ray, ring], corners[(ray + 1) % Rays, ring], random.Range(0f, 1f) < 0.75f ? 0.55f : 0));
+    }
+
+    private static void Draw(float[] cover, int width, Vector2 from, Vector2 to, float strength)
+    {
+        const float Thickness = 0.9f;
+        var steps = (int)MathF.Ceiling(Vector2.Distance(from, to) * 2) + 1;
+        for (var i = 0; i <= steps; i++)
+        {
+            var at = Vector2.Lerp(from, to, i / (float)steps);
+            for (var y = (int)at.Y - 2; y <= (int)at.Y + 2; y++)
+            for (var x = (int)at.X - 2; x <= (int)at.X + 2; x++)
+            {
+                if (x < 0 || x >= width || y < 0 || y >= cover.Length / width)
+                    continue;
+                var near = strength * Smoothing.Ramp(Vector2.Distance(at, new Vector2(x, y)), Thickness + 0.8f, Thickness - 0.5f);
+                cover[y * width + x] = MathF.Max(cover[y * width + x], near);
+            }
+        }
+    }
+}

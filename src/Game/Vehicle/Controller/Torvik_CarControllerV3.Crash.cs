@@ -1,0 +1,51 @@
+using Slipline.Engine.Physics;
+
+namespace Slipline.Game.Vehicle;
+
+// A hard crash throws the player's car out of line: it turns, and slides on locked rear wheels for a moment.
+public sealed partial class Torvik_CarControllerV3
+{
+    /// <summary>m/s of closing speed from which a crash turns the car, and from which it turns it fully.</summary>
+    private const float SoftestThrow = 12,
+        HardestThrow = 32;
+
+    /// <summary>rad/s.</summary>
+    private const float LeastThrowSpin = 0.5f,
+        FullThrowSpin = 3;
+
+    /// <summary>Seconds without control.</summary>
+    private const float ShortestThrow = 0.2f,
+        LongestThrow = 0.6f;
+
+    /// <summary>
+    /// A car that meets a wall at a flat angle is led along it instead: the cosine between its nose and the push, for no throw
+    /// and for a full one.
+    /// </summary>
+    private const float LedAlongWall = 0.8f,
+        StopsAtWall = 0.95f;
+
+    private float _thrownFor;
+
+    /// <summary>Whether the car slides after a crash, whatever its driver does.</summary>
+    public bool IsThrown => _thrownFor > 0;
+
+    private void ThrowOutOfLine(Collision collision)
+    {
+        if (collision.Own.Layer != Layers.Player)
+            return;
+        var contact = collision.Centre;
+        var strength = Vector3.Dot(collision.RelativeVelocity, contact.Normal).RemapClamped(SoftestThrow, HardestThrow, 0, 1);
+        var push = InverseTransformBodyDirection(contact.Normal);
+        if (collision.Other.Body == null)
+            strength *= MathF.Abs(push.Z).RemapClamped(LedAlongWall, StopsAtWall, 0, 1);
+        if (strength <= 0)
+            return;
+
+        var arm = InverseTransformBodyDirection(contact.Point - Body.WorldCenterOfMass);
+        var side = arm.Z * push.X - arm.X * push.Z < 0 ? -1 : 1;
+        var spin = Body.AngularVelocity;
+        var wanted = float.Lerp(LeastThrowSpin, FullThrowSpin, strength);
+        Body.AngularVelocity = spin with { Y = side * MathF.Max(side * spin.Y, wanted) };
+        _thrownFor = MathF.Max(_thrownFor, float.Lerp(ShortestThrow, LongestThrow, strength));
+    }
+}

@@ -1,0 +1,36 @@
+namespace Slipline.Game.Vehicle;
+
+/// <summary>A part of a car that shows how much health is left, without an effect on its driving.</summary>
+public interface ICarConditionPart
+{
+    /// <param name="health">Share of the hit points that is left: 0 for a wreck.</param>
+    void Show(float health);
+}
+
+/// <summary>Passes a car's health on to all parts that show it, whenever it changes.</summary>
+public sealed class CarCondition : Component
+{
+    /// <summary>The smoke and the debris of a wreck go on moving while the game stands still behind the result.</summary>
+    private const float WreckTimeScale = 0.5f;
+
+    private List<ICarConditionPart> _parts = [];
+    private float _health = float.NaN;
+
+    public void Show(float health)
+    {
+        if (health == _health)
+            return;
+        _health = health;
+        Host.Drawing.LeastParticleTimeScale = health <= 0 ? WreckTimeScale : 0;
+        foreach (var part in _parts)
+            part.Show(health);
+    }
+
+    protected override void OnDisabled()
+    {
+        if (_health <= 0)
+            Host.Drawing.LeastParticleTimeScale = 0;
+    }
+
+    protected override void OnWake() => _parts = SceneObject.GetAllInChildren<ICarConditionPart>(includeInactive: true);
+}

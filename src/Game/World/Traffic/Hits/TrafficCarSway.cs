@@ -1,0 +1,58 @@
+namespace Slipline.Game.World;
+
+/// <summary>Lets the visible body of a traffic car roll on its springs after a crash. The physics is not affected.</summary>
+/// <param name="body">The part that sways: all but the wheels.</param>
+/// <param name="frequency">Hz.</param>
+public sealed class TrafficCarSway(TrafficCarImpact impact, Transform body, float frequency) : Component, IUpdate
+{
+    /// <summary>Largest lean in degrees.</summary>
+    private const float MaxLean = 11;
+
+    /// <summary>Share of the critical damping: the body swings three or four times.</summary>
+    private const float Damping = 0.16f;
+
+    /// <summary>Seconds between two steps at most, so that the spring stays stable.</summary>
+    private const float LongestStep = 0.02f;
+
+    /// <summary>Degrees, and degrees per second, at which the body is at rest.</summary>
+    private const float Rest = 0.05f;
+
+    private Vector2 _lean,
+        _speed;
+    private bool _sways;
+
+    public void Update()
+    {
+        if (!_sways)
+            return;
+        var rate = MathF.Tau * frequency;
+        for (var left = Host.Clock.DeltaTime; left > 0; left -= LongestStep)
+        {
+            var step = MathF.Min(left, LongestStep);
+            _speed -= (rate * rate * _lean + 2 * Damping * rate * _speed) * step;
+            _lean += _speed * step;
+        }
+        if (_lean.Length() < Rest && _speed.Length() < Rest * rate)
+            Stop();
+        body.LocalRotation = Angles.FromEuler(_lean.Y, 0, _lean.X);
+    }
+
+    protected override void OnEnabled() => impact.Crashed += OnCrashed;
+
+    protected override void OnDisabled()
+    {
+        impact.Crashed -= OnCrashed;
+        Stop();
+        body.LocalRotation = Quaternion.Identity;
+    }
+
+    /// <summary>The wheels are pushed away under the body, which leans towards the hit.</summary>
+    private void OnCrashed(Vector3 push, float strength)
+    {
+        var local = Transform.InverseTransformDirection(push);
+        _speed += new Vector2(local.X, -local.Z) * (MaxLean * strength * MathF.Tau * frequency);
+        _sways = true;
+    }
+
+    private void Stop() => (_lean, _speed, _sways) = (default, default, false);
+}
