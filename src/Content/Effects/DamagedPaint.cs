@@ -19,7 +19,7 @@ public static class DamagedPaint
     private static readonly Lazy<Wear[]> Map = new(PaintWear);
 
     /// <summary>For traffic cars of any colour, which it darkens.</summary>
-    private static readonly Lazy<Texture> ForTraffic = new(static () => Compose(Vector3.One, null, new(0.42f, 0.45f, 0.2f), Soot * 5));
+    private static readonly Lazy<Texture> ForTraffic = new(static () => Compose(Vector3.One, null, new(0.42f, 0.45f, 0.2f), new(0.42f)));
 
     /// <summary>Paints what all cars share in the background, since a crash must not wait for it.</summary>
     private static readonly Lazy<Task> Painting = new(static () => Task.Run(static () => _ = ForTraffic.Value));
@@ -53,7 +53,7 @@ public static class DamagedPaint
                 var tone = from == null ? color : color * new Vector3(from[at], from[at + 1], from[at + 2]) / 255;
                 tone = Vector3.Lerp(tone, scratched, scratch * 0.85f);
                 tone = Vector3.Lerp(tone, Soot, soot * 0.94f);
-                tone *= 1 - amounts.Dirt * wear.Dirt * 0.6f;
+                tone *= 1 - amounts.Dirt * wear.Dirt * 0.38f;
                 picture[at] = (byte)(tone.X * 255);
                 picture[at + 1] = (byte)(tone.Y * 255);
                 picture[at + 2] = (byte)(tone.Z * 255);

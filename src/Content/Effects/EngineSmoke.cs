@@ -10,7 +10,7 @@ public static class EngineSmoke
     /// The source, in shares of the car's size from its middle on the ground. It is to one side, so that the road ahead stays in
     /// view.
     /// </summary>
-    private static readonly Vector3 Bonnet = new(-0.2f, 0.72f, 0.3f);
+    private static readonly Vector3 Bonnet = new(-0.17f, 0.68f, 0.35f);
 
     /// <summary>The wind draws it back over the roof, and it thins out before it reaches the camera.</summary>
     private static readonly ParticleLook Steam = CarEffects.TyreSmoke with
@@ -26,7 +26,7 @@ public static class EngineSmoke
         Carried = 0.97f,
         Gravity = -1.4f,
         Drag = 0.45f,
-        ClearDistance = 1.7f,
+        ClearDistance = 1,
         StartColor = Color.Hex(0xF0F2F6, 0.4f),
         EndColor = Color.Hex(0xE4E6EC, 0),
     };
@@ -61,7 +61,7 @@ public static class EngineSmoke
         Rate = 46,
         MaxCount = 40,
         Lifetime = (0.3f, 0.7f),
-        Size = (0.3f, 0.62f),
+        Size = (0.22f, 0.5f),
         Growth = 0.35f,
         Speed = (0.3f, 1),
         Spread = 25,
@@ -69,7 +69,7 @@ public static class EngineSmoke
         Carried = 0.99f,
         Gravity = -2.6f,
         Drag = 0.6f,
-        ClearDistance = 0.6f,
+        ClearDistance = 1,
         StartColor = Color.Hex(0xFF9A30, 0.75f),
         EndColor = Color.Hex(0xE02A04, 0),
         Glows = true,

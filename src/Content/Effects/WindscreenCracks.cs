@@ -22,9 +22,9 @@ internal sealed class WindscreenCracks(MeshRenderer glass, CloseUp pane) : Compo
     /// <summary>Where the stars are in the picture, and how far their cracks reach.</summary>
     private static readonly (Vector2 Centre, float Reach)[] Stars =
     [
-        (new(0.8f, 0.56f), 0.3f),
-        (new(0.36f, 0.84f), 0.26f),
-        (new(0.6f, 0.2f), 0.34f),
+        (new(0.24f, 0.55f), 0.42f),
+        (new(0.84f, 0.7f), 0.36f),
+        (new(0.54f, 0.95f), 0.4f),
     ];
 
     public static void Add(CarModel model)
@@ -88,6 +88,8 @@ internal sealed class WindscreenCracks(MeshRenderer glass, CloseUp pane) : Compo
             {
                 BaseMap = PaintCracks(stars, grime),
                 Smoothness = 0,
+                // The edges of the cracks catch the light.
+                Emission = new(0.4f, 0.42f, 0.44f),
                 Surface = Surface.Transparent,
                 IsInCabin = true,
             }
@@ -146,7 +148,7 @@ internal sealed class WindscreenCracks(MeshRenderer glass, CloseUp pane) : Compo
 
     private static void Draw(float[] cover, int width, Vector2 from, Vector2 to, float strength)
     {
-        const float Thickness = 0.9f;
+        const float Thickness = 1.4f;
         var steps = (int)MathF.Ceiling(Vector2.Distance(from, to) * 2) + 1;
         for (var i = 0; i <= steps; i++)
         {

@@ -6,15 +6,15 @@ namespace Slipline.Game.Vehicle;
 public sealed partial class Torvik_CarControllerV3
 {
     /// <summary>m/s of closing speed from which a crash turns the car, and from which it turns it fully.</summary>
-    private const float SoftestThrow = 12,
+    private const float SoftestThrow = 19,
         HardestThrow = 32;
 
     /// <summary>rad/s.</summary>
-    private const float LeastThrowSpin = 0.5f,
+    private const float LeastThrowSpin = 0.3f,
         FullThrowSpin = 3;
 
     /// <summary>Seconds without control.</summary>
-    private const float ShortestThrow = 0.2f,
+    private const float ShortestThrow = 0.12f,
         LongestThrow = 0.6f;
 
     /// <summary>

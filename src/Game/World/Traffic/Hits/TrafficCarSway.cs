@@ -37,11 +37,12 @@ public sealed class TrafficCarSway(TrafficCarImpact impact, Transform body, floa
         body.LocalRotation = Angles.FromEuler(_lean.Y, 0, _lean.X);
     }
 
-    protected override void OnEnabled() => impact.Crashed += OnCrashed;
+    protected override void OnWake() => impact.Crashed += OnCrashed;
+
+    protected override void OnDestroyed() => impact.Crashed -= OnCrashed;
 
     protected override void OnDisabled()
     {
-        impact.Crashed -= OnCrashed;
         Stop();
         body.LocalRotation = Quaternion.Identity;
     }
