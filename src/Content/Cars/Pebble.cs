@@ -22,7 +22,7 @@ public static class Pebble
 
     public static readonly CarBlueprint Blueprint = new("Pebble", new WheelSet(1.22f, -1.24f, 0.768f, 0.32f, 0.225f), Parts)
     {
-        Paint = Color.Hex(0xE49A00), Rims = ["Sprint", "Saucer"], Flare = 0.04f, HasCladding = true,
+        Paint = Color.Hex(0xE49A00), Accent = Color.Hex(0xE6DFCB), Rims = ["Sprint", "Saucer"], Flare = 0.04f, HasCladding = true,
         Body = new LoftedSurface(
             new Ring(1.82f, -1.72f, 0.77f, new((1.8f, 0.16f), (0, 0.165f), (-1.7f, 0.22f))),
             new Ring(1.91f, -1.81f, 0.84f, new((1.8f, 0.19f), (0, 0.21f), (-1.7f, 0.27f))) { Soft = 0.4f, TailSquare = 0.84f },
@@ -51,10 +51,10 @@ public static class Pebble
 
     private static CarBuilder Parts(CarBuilder car) => car
         .Pane(Front(0.0f, (-0.1f, 1.0f), (0.9f, 0.96f), (0.9f, 1.31f), (-0.1f, 1.345f)), to: 0.78f)
-        .Pane(Side((1.0f, 0.965f), (0.9f, 1.36f), (-0.95f, 1.315f), (-1.14f, 1.14f), (-0.96f, 1.025f)), from: 0.93f).Post(-0.44f)
+        .Pane(Side((1.0f, 0.965f), (0.9f, 1.36f), (-0.95f, 1.315f), (-1.14f, 1.14f), (-0.96f, 1.025f)), from: 0.93f).Post(-0.44f, patch: Patch.Rubber())
         .Pane(Rear(-1.3f, (-0.1f, 1.06f), (0.60f, 1.07f), (0.49f, 1.30f), (-0.1f, 1.315f)))
-        .Roof(Patch.Accent(), static c => 1.315f - c.Position.Y).Roof(Patch.Accent(), static c => c.Along - 1.1f)
-        .Press(Top((-0.1f, 1.12f), (0.36f, 1.12f), (0.24f, 1.66f), (-0.1f, 1.66f)), -0.012f, 0.07f)
+        .Roof(Patch.Accent(), static c => 1.315f - c.Position.Y).Roof(Patch.Rubber(), static c => c.Along - 1.1f)
+        .Press(Top((-0.1f, 1.12f), (0.36f, 1.12f), (0.24f, 1.66f), (-0.1f, 1.66f)), -0.012f, 0.11f)
         .Band(Patch.Plastic(), Below(0.235f))
         .Lamp(Front(1.45f, (0.42f, 0.625f), (0.80f, 0.615f), (0.83f, 0.785f), (0.50f, 0.765f)).Rounded(0.05f),
             Halo(0.615f, 0.695f, 0.054f), Lens(0.615f, 0.695f, 0.036f), Streak(0.014f, 0.47f, 0.66f, 0.53f, 0.66f), Streak(0.014f, 0.70f, 0.66f, 0.78f, 0.66f))
@@ -63,7 +63,7 @@ public static class Pebble
         .Vent(Front(1.55f, (0.63f, 0.28f), (0.78f, 0.28f), (0.78f, 0.50f), (0.56f, 0.47f)).Rounded(0.03f), [.. Slats(), .. Lens(0.69f, 0.42f, 0.04f)], 0.025f)
         .Blade(1.6f, 2, 0.06f)
         .Band(Patch.Plastic(), Rear(-1.55f, (-0.1f, 0.1f), (0.86f, 0.1f), (0.64f, 0.45f), (-0.1f, 0.45f)))
-        .Band(Patch.Accent(), Rear(-1.6f, Box(-0.1f, 0.82f, 0.5f, 0.92f)))
+        .Band(Patch.Rubber(), Rear(-1.6f, Box(-0.1f, 0.82f, 0.5f, 0.92f)))
         .Lamp(Rear(-1.5f, (0.46f, 0.78f), (0.88f, 0.77f), (0.88f, 0.94f), (0.42f, 0.93f)).Rounded(0.03f),
             Streak(0.024f, 0.47f, 0.897f, 0.77f, 0.897f, 0.80f, 0.86f, 0.77f, 0.815f, 0.64f, 0.815f))
         .Inset(CarSlot.ReverseLamp, Rear(-1.5f, Box(0.50f, 0.805f, 0.60f, 0.84f)))
@@ -71,8 +71,10 @@ public static class Pebble
         .SideGap((0.78f, 0.89f), (0.80f, 0.50f), (0.72f, 0.27f), (-0.40f, 0.27f), (-0.50f, 0.62f), (-0.44f, 0.94f))
         .TopGap((0.735f, 0.90f), (0.70f, 1.40f), (0.52f, 1.72f), (0.0f, 1.80f))
         .RearGap((0.56f, 0.77f), (0.53f, 0.61f), (0.0f, 0.61f))
-        .Wing(-1.30f, 1.355f, 0.53f, 0.27f).HighBrakeLamp(1.385f, -1.585f)
+        .SideGap((-1.08f, 0.82f), (-1.08f, 0.74f), (-1.22f, 0.74f), (-1.22f, 0.87f), (-1.08f, 0.87f), (-1.08f, 0.80f))
+        .Moulding(0.66f, -0.66f, 0.42f).Repeater(0.93f, 0.74f)
+        .RoofSpoiler(-1.20f, -1.56f, 0.52f, 0.02f).HighBrakeLamp(1.382f, -1.565f)
         .Badge(0.68f).Name("Pebble", 0.87f, isBright: true).Plates("PB 180", 0.46f, 0.71f)
-        .Wipers().Mirror(0.62f, 0.91f, slot: CarSlot.Accent).Handle(-0.30f, 0.77f)
+        .Wipers().Mirror(0.62f, 0.91f, slot: CarSlot.Accent).Handle(-0.30f, 0.77f, CarSlot.Metal)
         .Cockpit(-0.1f, 0.50f, Inside, rear: -0.95f);
 }

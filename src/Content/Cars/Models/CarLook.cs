@@ -6,10 +6,8 @@ namespace Slipline.Content.Cars;
 /// <summary>Creates the materials of a car's body, one for each slot. Cars do not share them, since paint and lamps change for each car.</summary>
 public static class CarLook
 {
-    public const float PaintSmoothness = 0.88f;
-
-    /// <summary>The factory paint of roofs, mirrors and wings.</summary>
-    public static readonly ColorMaterialInfo AccentPaint = new(Color.Hex(0x111216), 0, 0.72f);
+    public const float PaintSmoothness = 0.88f,
+        AccentSmoothness = 0.72f;
 
     /// <summary>The emission of the tail lamps while the car does not brake.</summary>
     public static readonly Color TailLight = Color.Hex(0xFF2014) * 0.85f;
@@ -28,7 +26,7 @@ public static class CarLook
         },
     ];
 
-    public static Material[] Materials(Color paint, Texture prints) =>
+    public static Material[] Materials(Color paint, Color accent, Texture prints) =>
         [
             .. Enum.GetValues<CarSlot>()
                 .Select(slot =>
@@ -42,8 +40,8 @@ public static class CarLook
                         },
                         CarSlot.Accent => new("accent")
                         {
-                            BaseColor = AccentPaint.Color,
-                            Smoothness = AccentPaint.Smoothness,
+                            BaseColor = accent,
+                            Smoothness = AccentSmoothness,
                             HasCoat = true,
                         },
                         CarSlot.Trim => new("trim") { Smoothness = 0.06f },

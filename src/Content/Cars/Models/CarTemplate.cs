@@ -50,7 +50,7 @@ public static class CarTemplate
         );
         MirroredLane.Add(body, shape.Cockpit.Mirror);
         Instruments.Add(body, steering.Transform.LocalPosition, shape.Cockpit.DialSpeed);
-        var materials = CarLook.Materials(blueprint.Paint, shape.Prints);
+        var materials = CarLook.Materials(blueprint.Paint, blueprint.Accent, shape.Prints);
         return Assemble(car, body, steering, blueprint, shape, materials, () => RimList.Build(rim));
     }
 
@@ -59,7 +59,7 @@ public static class CarTemplate
     {
         var car = new SceneObject(blueprint.Name);
         car.Add<EntityView>();
-        var materials = CarLook.Materials(paint, shape.Prints);
+        var materials = CarLook.Materials(paint, blueprint.Accent, shape.Prints);
         materials[(int)CarSlot.Glass] = new("dark glass") { BaseMap = shape.Prints, Smoothness = 0.95f };
         Assemble(car, new SceneObject("Body", car), null, blueprint, shape, materials, () => PlainWheel.Build(blueprint.Wheels.Radius));
         ContactShadow.Add(car, car.Require<CarModel>().Size, visibleTo: 70);

@@ -61,6 +61,7 @@ public sealed record PlayerCar(int Hash, CarBlueprint Shape, CarTierLevel Class,
         var overRoof = MathF.Max(0, Shape.Cabin.Top - LowRoof) * CameraRisePerRoof;
         var setup = CarSetups.Of(this);
         var paint = new ColorMaterialInfo(Shape.Paint, 0, CarLook.PaintSmoothness);
+        var accent = new ColorMaterialInfo(Shape.Accent, 0, CarLook.AccentSmoothness);
         return new()
         {
             CarName = Shape.Name,
@@ -83,7 +84,7 @@ public sealed record PlayerCar(int Hash, CarBlueprint Shape, CarTierLevel Class,
             CustomEngineStartSound = GameSounds.Load($"car/start-{setup.Engine.Name}"),
             CustomEngineStartDuration = EngineStartSeconds,
             SuspensionDistance = setup.Travel,
-            DefaultColors = HasAccentPaint ? [paint, CarLook.AccentPaint] : [paint],
+            DefaultColors = HasAccentPaint ? [paint, accent] : [paint],
             DefaultRimSkinHash = RimList.HashOf(Shape.Rims[0]),
             DefaultWheelSkinHash = TyreList.All[0].Hash,
             DefaultRimColor = RimList.PaintOf(Shape.Rims[0]),

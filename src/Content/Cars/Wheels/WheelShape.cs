@@ -73,7 +73,9 @@ public static class WheelShape
         {
             var middle = (i + 0.5f) / Rings;
             var covered = spokes * float.Lerp(design.Width.Hub, design.Width.Edge, middle) / (MathF.Tau * At(middle).R);
-            mesh.Color = (Color.White * float.Lerp(0.15f, 0.95f, MathF.Sqrt(MathF.Min(1, covered)))).WithAlpha(1);
+            // The outermost ring lies in the shade of the lip.
+            var shade = i == Rings - 1 ? 0.6f : 1;
+            mesh.Color = (Color.White * (shade * float.Lerp(0.1f, 0.85f, MathF.Sqrt(MathF.Min(1, covered))))).WithAlpha(1);
             mesh.Lathe([At((i + 1f) / Rings), At(i / (float)Rings)], Sides);
         }
         return mesh.Build("blurred wheel");
@@ -122,11 +124,29 @@ public static class WheelShape
         mesh.Part = Shade;
         mesh.Color = Color.Hex(0x303030);
         mesh.Lathe([(hub + 0.025f, design.Hub * 0.6f, 0), (hub + 0.03f, 0.001f, 0)], 10);
+        if (showsBrake)
+            Bolts(mesh, hub + 0.012f, design.Hub * 0.86f);
         mesh.Color = Color.White;
         if (showsBrake)
             mesh.Lathe([(Face - 0.27f, inner + 0.01f, 1), (Face - 0.26f, 0.001f, 0)], 14);
         mesh.Part = Rim;
         return mesh;
+    }
+
+    private static void Bolts(MeshBuilder mesh, float height, float radius)
+    {
+        const int Count = 5;
+        const float Size = 0.022f;
+        for (var i = 0; i < Count; i++)
+        {
+            var (sin, cos) = MathF.SinCos((i + 0.5f) * MathF.Tau / Count);
+            var (middle, out_, side) = (
+                new Vector3(height, cos * radius, sin * radius),
+                new Vector3(0, cos, sin) * Size,
+                new Vector3(0, -sin, cos) * Size
+            );
+            mesh.Face(middle - out_, middle - side, middle + out_, middle + side);
+        }
     }
 
     /// <summary>At a share of the way from the hub to the edge.</summary>
@@ -162,9 +182,8 @@ public static class WheelShape
             var rise = Vector3.Normalize(Vector3.Cross(p.Side + q.Side, q.Place - p.Place));
             if (rise.X < 0)
                 rise = -rise;
-            mesh.Color = Color.White;
-            Strip(p.Place - p.Side * Top, p.Place + p.Side * Top, q.Place + q.Side * Top, q.Place - q.Side * Top, rise);
-            mesh.Color = InShade;
+            var (inner, outer) = (Light(i), Light(i + 1));
+            Strip(p.Place - p.Side * Top, p.Place + p.Side * Top, q.Place + q.Side * Top, q.Place - q.Side * Top, rise, inner, outer);
             foreach (var side in (float[])[-1, 1])
             {
                 var (a, b) = (p.Side * side, q.Side * side);
@@ -174,16 +193,26 @@ public static class WheelShape
                     p.Place + a + deep,
                     q.Place + b + deep,
                     q.Place + b * Top,
-                    Vector3.Normalize(Vector3.Normalize(a) + rise * 0.35f)
+                    Vector3.Normalize(Vector3.Normalize(a) + rise * 0.35f),
+                    InShade,
+                    InShade
                 );
             }
         }
 
-        void Strip(Vector3 a, Vector3 b, Vector3 c, Vector3 d, Vector3 normal)
+        // Less light reaches the hub, which lies deeper.
+        Color Light(int node) => (Color.White * float.Lerp(0.66f, 1, node / (float)pieces)).WithAlpha(1);
+
+        void Strip(Vector3 a, Vector3 b, Vector3 c, Vector3 d, Vector3 normal, Color inner, Color outer)
         {
+            mesh.Color = inner;
+            var (p, q) = (mesh.Point(a, normal), mesh.Point(b, normal));
+            mesh.Color = outer;
+            var (r, s) = (mesh.Point(c, normal), mesh.Point(d, normal));
             if (Vector3.Dot(Vector3.Cross(b - a, c - a), normal) < 0)
-                (b, d) = (d, b);
-            mesh.Quad(mesh.Point(a, normal), mesh.Point(b, normal), mesh.Point(c, normal), mesh.Point(d, normal));
+                mesh.Quad(p, s, r, q);
+            else
+                mesh.Quad(p, q, r, s);
         }
     }
 }

@@ -48,6 +48,67 @@ public sealed partial class CarBuilder
         return this;
     }
 
+    /// <summary>
+    /// A spoiler that carries the roof on beyond the rear window, with a side plate down along it.
+    /// </summary>
+    /// <param name="rise">Metres from the roof's edge up to the spoiler's.</param>
+    public CarBuilder RoofSpoiler(float fromZ, float toZ, float halfWidth, float rise, CarSlot slot = CarSlot.Accent)
+    {
+        const float Thickness = 0.045f,
+            Sunk = 0.006f;
+        var (patch, under, pieces) = (new Patch(slot), Patch.Plastic(), Near ? 6 : 1);
+        var first = 0;
+        for (var i = 0; i <= pieces; i++)
+        {
+            var share = i / (float)pieces;
+            var bend = share * share * share;
+            var x = halfWidth * share;
+            var root = _cabinForm.FromTop(x * 0.97f, fromZ) ?? throw new InvalidOperationException($"No roof at ({x}, {fromZ}).");
+            var edge = new Vector3(x, root.Position.Y + rise, toZ + bend * 0.05f);
+            var middle = Vector3.Lerp(root.Position, edge, 0.5f) + new Vector3(0, 0.006f, 0);
+            var (slope, side) = (rise / (fromZ - toZ), bend * 0.5f);
+            var up = Vector3.Normalize(new(side, 1, slope));
+            var now = _body.Corners.Count;
+            _body.Add(root.Position - new Vector3(0, Sunk, 0), Vector3.Normalize(root.Normal + up));
+            _body.Add(middle, up);
+            _body.Add(edge, Vector3.Normalize(up - Vector3.UnitZ * 0.5f));
+            _body.Add(edge, new(0, 0, -1));
+            _body.Add(edge - new Vector3(0, Thickness, -0.02f), new(0, 0, -1));
+            _body.Add(edge - new Vector3(0, Thickness, -0.02f), -Vector3.UnitY);
+            _body.Add(root.Position - new Vector3(0, Thickness + 0.03f, 0), -Vector3.UnitY);
+            (int Corner, Patch Patch)[] faces = [(0, patch), (1, patch), (3, patch), (5, under)];
+            foreach (var (j, surface) in faces)
+            {
+                if (i == 0)
+                    break;
+                _body.Add(first + j, first + j + 1, now + j + 1, surface);
+                _body.Add(first + j, now + j + 1, now + j, surface);
+            }
+            first = now;
+        }
+        if (Near)
+            SidePlate();
+        return this;
+
+        void SidePlate()
+        {
+            const float Thick = 0.02f;
+            var (root, edge) = (_body.Corners[first].Position, _body.Corners[first + 2].Position);
+            Vector3[] plate =
+            [
+                root + new Vector3(0, 0, 0.02f),
+                edge,
+                edge - new Vector3(0, 0.10f, -0.03f),
+                root - new Vector3(-0.02f, 0.17f, 0.03f),
+            ];
+            var inward = new Vector3(-Thick, 0, 0);
+            _body.Wall(plate[0], plate[3], plate[2], plate[1], patch);
+            _body.Wall(plate[0] + inward, plate[1] + inward, plate[2] + inward, plate[3] + inward, patch);
+            _body.Wall(plate[1], plate[2], plate[2] + inward, plate[1] + inward, patch);
+            _body.Wall(plate[2], plate[3], plate[3] + inward, plate[2] + inward, patch);
+        }
+    }
+
     /// <summary>An upright fin that rises towards the tail; one at x = 0 stands on the car's spine.</summary>
     /// <param name="crest">The share of its length that has the full height.</param>
     public CarBuilder Fin(float x, float frontZ, float rearZ, float foot, float top, CarSlot slot, float crest)

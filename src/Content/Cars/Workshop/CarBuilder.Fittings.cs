@@ -73,6 +73,51 @@ public sealed partial class CarBuilder
         return this;
     }
 
+    /// <summary>A small turn light behind the front wheel. It is printed, and does not blink.</summary>
+    public CarBuilder Repeater(float z, float y) =>
+        Sticker(
+            Outline.Side(Outline.Box(z - 0.055f, y - 0.025f, z + 0.055f, y + 0.025f)),
+            new(Color.Hex(0x141518), Shapes.Line(0.034f, z - 0.03f, y, z + 0.03f, y)),
+            new(Color.Hex(0xE87A12), Shapes.Line(0.022f, z - 0.03f, y, z + 0.03f, y))
+        );
+
+    /// <summary>A raised strip of plastic along the doors, with a bright upper edge.</summary>
+    public CarBuilder Moulding(float fromZ, float toZ, float y, float height = 0.05f, float thick = 0.013f)
+    {
+        const int Pieces = 5;
+        const float Taper = 0.04f;
+        if (!Near)
+            return this;
+        var (plastic, metal, first) = (Patch.Plastic(), Patch.Metal(), 0);
+        float[] places =
+        [
+            fromZ,
+            .. Enumerable.Range(0, Pieces + 1).Select(i => float.Lerp(fromZ - Taper, toZ + Taper, i / (float)Pieces)),
+            toZ,
+        ];
+        for (var i = 0; i < places.Length; i++)
+        {
+            if (_bodyForm.FromSide(places[i], y) is not { } place)
+                throw new InvalidOperationException($"No door at ({places[i]}, {y}) for a moulding.");
+            var up = Vector3.Normalize(Vector3.UnitY - place.Normal * place.Normal.Y) * height / 2;
+            var outward = place.Normal * (i == 0 || i == places.Length - 1 ? 0 : thick);
+            var now = _body.Corners.Count;
+            _body.Add(place.Position - up, Vector3.Normalize(place.Normal - Vector3.UnitY));
+            _body.Add(place.Position - up * 0.7f + outward, Vector3.Normalize(place.Normal - Vector3.UnitY));
+            _body.Add(place.Position - up * 0.7f + outward, place.Normal);
+            _body.Add(place.Position + up * 0.5f + outward, place.Normal);
+            _body.Add(place.Position + up * 0.5f + outward, Vector3.Normalize(place.Normal + Vector3.UnitY * 0.6f));
+            _body.Add(place.Position + up, Vector3.Normalize(place.Normal + Vector3.UnitY));
+            for (var j = 0; i > 0 && j < 6; j += 2)
+            {
+                _body.Add(first + j, first + j + 1, now + j + 1, j == 4 ? metal : plastic);
+                _body.Add(first + j, now + j + 1, now + j, j == 4 ? metal : plastic);
+            }
+            first = now;
+        }
+        return this;
+    }
+
     /// <summary>An exhaust tip that looks a little out of the tail. Its mouth is where flames and smoke come from.</summary>
     public CarBuilder Exhaust(float x, float y, float radius = 0.04f, float length = 0.03f)
     {

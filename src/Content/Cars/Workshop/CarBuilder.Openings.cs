@@ -80,9 +80,9 @@ public sealed partial class CarBuilder
     }
 
     /// <summary>A post across the side panes, leaning back by so much for each metre of height.</summary>
-    public CarBuilder Post(float z, float halfWidth = 0.04f, float lean = 0.15f, CarSlot slot = CarSlot.Accent)
+    public CarBuilder Post(float z, float halfWidth = 0.04f, float lean = 0.15f, Patch? patch = null)
     {
-        var post = new Patch(slot);
+        var post = patch ?? Patch.Accent();
         float Ahead(PatchedSurface.Corner corner) => corner.Position.Z + (corner.Position.Y - 1) * lean - z;
         Func<PatchedSurface.Corner, float>[] edges = [c => Ahead(c) - halfWidth, c => -Ahead(c) - halfWidth];
         if (Near)
@@ -120,6 +120,7 @@ public sealed partial class CarBuilder
         foreach (var margin in (float[])[shoulder, shoulder / 2, 0])
             _body.Cut([_bodyPaint], _bodyPaint, shape.Edges(margin));
         _body.Mould(shape.Inward, place => shape.Faces(place) ? depth * Smoothing.Ramp(shape.Beyond(shape.View(place)), shoulder, 0) : 0);
+        _bodyForm = new UncutSurface(_body);
         _body.Thin(Fineness, Shine);
         return this;
     }

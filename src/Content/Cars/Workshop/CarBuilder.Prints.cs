@@ -16,7 +16,7 @@ public sealed partial class CarBuilder
     {
         if (!Near)
             return this;
-        var sticker = Printed(CarSlot.Sticker, shape, Color.Clear, inks, isReadable: shape.CrossesMiddle);
+        var sticker = Printed(CarSlot.Sticker, shape, Color.Clear, inks, isReadable: shape.CrossesMiddle || shape.IsSide);
         var copy = _body.Copy();
         copy.Cut(_skin, sticker, shape.Edges());
         copy.Triangles.RemoveAll(triangle => triangle.Patch != sticker);

@@ -90,6 +90,7 @@ public sealed class Outline
     public bool IsFront { get; private init; }
     public bool IsRear { get; private init; }
     public bool IsTop { get; private init; }
+    public bool IsSide => _limits.Length == 0;
     public bool CrossesMiddle => _limits.Length > 0 && Span.Low.X < 0;
 
     /// <summary>The direction into the car.</summary>

@@ -121,6 +121,9 @@ void main() {
     // reflection is squeezed into less than a pixel: it blurs before it can flicker.
     float open = VertexColor.g * VertexColor.g;
     float squeezed = fwidth(bounced.y);
+    #ifdef STUDIO
+    squeezed += 0.075; // sharper, the rings of light would show every facet that they cross
+    #endif
     vec3 around = surroundingLight(bounced, rough + 0.3 * (1.0 - VertexColor.g) + 0.6 * squeezed) * open;
 #else
     vec3 around = surroundingLight(bounced, rough);
@@ -129,7 +132,7 @@ void main() {
     // A bright sky over a dark skyline draws the line along a car's side that makes it look polished. It drifts as the car moves.
     float along = bounced.x * 1.3 + bounced.z * 0.9 + (WorldPosition.x + WorldPosition.z) * 0.03;
     float skyline = 0.02 + 0.12 * abs(fract(along) - 0.5) + 0.05 * abs(fract(along * 3.7) - 0.5);
-    float sky = clamp((bounced.y - skyline) * open / (0.03 + squeezed) + 0.2, 0.0, 1.0);
+    float sky = clamp((bounced.y - skyline) * open / (0.05 + squeezed) + 0.2, 0.0, 1.0);
     around *= 0.5 + sky * (0.6 + 3.4 * (1.0 - away) * clamp(1.0 - bounced.y * 2.2, 0.0, 1.0));
 #endif
 #if defined(TRANSPARENT) && !defined(STUDIO)
