@@ -95,8 +95,7 @@ internal sealed class DrawList
             var distance = MathF.Max(toCentre - radius, 0);
             if (distance > renderer.VisibleTo * detail)
                 continue;
-            // A studio's light comes from all over its ceiling, and throws no sharp shadows.
-            var inShadowMap = !world.Atmosphere.IsStudio && shadows.Wide.Reaches(centre, radius);
+            var inShadowMap = switches.HasShadows && shadows.Wide.Reaches(centre, radius);
             if (
                 inShadowMap
                 && renderer.CastsShadow

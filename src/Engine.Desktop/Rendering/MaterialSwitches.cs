@@ -4,7 +4,8 @@ namespace Slipline.Engine.Desktop.Rendering;
 
 /// <summary>Chooses the cheapest shader that shows a material in the light of a frame.</summary>
 /// <param name="Always">The switches that the quality level and the scene require of every shader.</param>
-internal readonly record struct MaterialSwitches(LitSwitches Always, PictureSettings Settings)
+/// <param name="HasShadows">Whether the sun or the moon throws shadows.</param>
+internal readonly record struct MaterialSwitches(LitSwitches Always, PictureSettings Settings, bool HasShadows)
 {
     private const LitSwitches NeedsEveryPixel =
         LitSwitches.Studio

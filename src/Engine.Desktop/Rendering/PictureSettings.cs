@@ -15,16 +15,26 @@ internal sealed record PictureSettings(bool HasFinish, uint ShadowSize, LitSwitc
         Lit = LitSwitches.SoftShadows,
         RoughestByPixel = 0.15f,
         IsSmooth = true,
+        HasFaintShadows = true,
     };
     private static readonly PictureSettings ShowroomMedium = Medium with { IsSmooth = true };
     private static readonly PictureSettings ShowroomHigh = High with { IsSmooth = true };
-    private static readonly PictureSettings GenerousHigh = High with { ShadowSize = 4096, RoughestByPixel = 0.15f, IsSmooth = true };
+    private static readonly PictureSettings GenerousHigh = High with
+    {
+        ShadowSize = 4096,
+        RoughestByPixel = 0.15f,
+        IsSmooth = true,
+        HasFaintShadows = true,
+    };
 
     /// <summary>What is less smooth than this, such as asphalt, is lit for each vertex in place of each pixel.</summary>
     public float RoughestByPixel { get; private init; } = 0.29f;
 
     /// <summary>Multisampling instead of an edge filter.</summary>
     public bool IsSmooth { get; private init; }
+
+    /// <summary>Also draws shadows that hardly show.</summary>
+    public bool HasFaintShadows { get; private init; }
 
     /// <param name="hasTime">True with a GPU, or for a still picture.</param>
     /// <param name="isStudio">A single car stands still and is seen from close by, where every jagged edge shows.</param>
@@ -37,4 +47,7 @@ internal sealed record PictureSettings(bool HasFinish, uint ShadowSize, LitSwitc
             _ when hasTime => GenerousHigh,
             _ => isStudio ? ShowroomHigh : High,
         };
+
+    /// <summary>A studio's light comes from all over its ceiling, and throws no sharp shadows.</summary>
+    public bool HasShadows(Atmosphere air) => !air.IsStudio && (HasFaintShadows || !air.HasFaintShadows);
 }

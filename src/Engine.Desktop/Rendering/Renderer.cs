@@ -69,7 +69,11 @@ public sealed unsafe class Renderer
         Headlight.Place(world, ref frame);
         var hasLamps = _lamps.Collect(world, ref frame) || world.Atmosphere.Darkness > 0;
         var lit = settings.Lit | (hasLamps ? LitSwitches.Lamps : 0) | (world.Atmosphere.IsStudio ? LitSwitches.Studio : 0);
-        var switches = new MaterialSwitches(lit | (Headlight.ShowsIn(world.Atmosphere) ? LitSwitches.Beam : 0), settings);
+        var switches = new MaterialSwitches(
+            lit | (Headlight.ShowsIn(world.Atmosphere) ? LitSwitches.Beam : 0),
+            settings,
+            settings.HasShadows(world.Atmosphere)
+        );
         _hasStars = world.Atmosphere.Darkness > 0.5f;
         _list.Fill(world, frame, _shadowMap, switches, settings.Detail);
         // A still picture has no next frame that could stall.

@@ -106,9 +106,9 @@ internal sealed class ShaderWarmUp(GL gl, GpuTrash trash)
     private void AddInSunAndShade(DrawList list, Material material, MaterialSwitches switches)
     {
         Add(list, material, switches.Of(material, inShadowMap: false));
-        Add(list, material, switches.Of(material, inShadowMap: true));
+        Add(list, material, switches.Of(material, switches.HasShadows));
         if (material is { MayFade: true, Surface: Surface.Opaque })
-            Add(list.Fading, material, switches.Of(material, inShadowMap: true), isFading: true);
+            Add(list.Fading, material, switches.Of(material, switches.HasShadows), isFading: true);
     }
 
     private void Add(DrawList list, Material material, LitSwitches switches) =>

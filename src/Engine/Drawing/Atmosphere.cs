@@ -21,6 +21,9 @@ public sealed record Atmosphere
     /// <summary>0 by day, 1 at night. Lamps, lit windows and stars fade in with it.</summary>
     public float Darkness { get; init; }
 
+    /// <summary>Lamps outshine the moon, so that its shadows hardly show. A software renderer leaves them out.</summary>
+    public bool HasFaintShadows { get; init; }
+
     /// <summary>Replaces the sky with a hall under soft lights, for the garage.</summary>
     public bool IsStudio { get; init; }
 

@@ -34,6 +34,7 @@ internal sealed class CityTheme(OppositeCarriageway opposite) : MapTheme
                 SkyHorizon = Color.Hex(0x64487C),
                 GroundLight = Color.Hex(0x484058),
                 FogDistance = 2400,
+                HasFaintShadows = true,
             },
             _ => time.Light() with
             {
