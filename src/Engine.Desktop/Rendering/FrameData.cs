@@ -7,6 +7,8 @@ namespace Slipline.Engine.Desktop.Rendering;
 [StructLayout(LayoutKind.Sequential)]
 internal struct FrameData
 {
+    private const float SoftShadowPairs = 2;
+
     public Matrix4x4 ViewProjection;
     public Matrix4x4 ShadowMatrix;
     public Vector4 Eye;
@@ -39,7 +41,7 @@ internal struct FrameData
         SkyHorizon = new(air.SkyHorizon.ToLight(), world.ReflectionIntensity);
         CoolHorizon = Vector4.Lerp(SkyHorizon, SkyZenith, 0.45f);
         SkyAbove = Vector4.Lerp(SkyZenith, SkyHorizon, 0.35f);
-        GroundLight = new(air.GroundLight.ToLight(), 0);
+        GroundLight = new(air.GroundLight.ToLight(), SoftShadowPairs);
         var halfHeight = Projections.HalfHeight(from);
         RayRight = new(Vector3.Transform(Vector3.UnitX, from.Rotation) * halfHeight * aspect, 0);
         RayUp = new(Vector3.Transform(Vector3.UnitY, from.Rotation) * halfHeight, 0);

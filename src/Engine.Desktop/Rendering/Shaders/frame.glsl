@@ -9,7 +9,7 @@ layout(std140) uniform Frame {
     vec4 SkyHorizon;    // w: strength of reflections
     vec4 CoolHorizon;   // away from the sun
     vec4 SkyAbove;      // the whole sky, as it lights what lies under it
-    vec4 GroundLight;
+    vec4 GroundLight;   // w: pairs of look-ups for a soft shadow
     vec4 RayRight;      // from the eye to the right edge of the picture, at distance 1
     vec4 RayUp;
     vec4 RayForward;
@@ -122,9 +122,17 @@ float sunShare(sampler2DShadow shadows, vec3 place) {
     bool isFine = max(abs(fine.x), abs(fine.y)) < 0.98;
     place.xy = isFine ? fine * vec2(1.0 / 6.0, 0.25) + vec2(5.0 / 6.0, 0.25) : place.xy * vec2(1.0 / 3.0, 0.5) + vec2(1.0 / 3.0, 0.5);
 #ifdef SOFT_SHADOWS
-    const vec3 one = vec3(0.00017, 0.00075, 0.0), other = vec3(0.0005, -0.00025, 0.0);
-    vec4 taps = vec4(texture(shadows, place - one), texture(shadows, place + other), texture(shadows, place + one), texture(shadows, place - other));
-    return mix(1.0, dot(taps, vec4(0.25)), inside);
+    // Two look-ups on either side tell most places from an edge. Software drivers skip a loop's next round, but not a branch,
+    // and would unroll a loop of known length.
+    vec3 aside = vec3(0.00017, 0.00075, 0.0);
+    float lit = 0.0, count = 0.0;
+    while (true) {
+        lit += texture(shadows, place - aside) + texture(shadows, place + aside);
+        count += 2.0;
+        if (lit == 0.0 || lit == count || count >= 2.0 * GroundLight.w) break;
+        aside = vec3(0.0005, -0.00025, 0.0);
+    }
+    return mix(1.0, lit / count, inside);
 #else
     return mix(1.0, texture(shadows, place), inside);
 #endif
