@@ -89,7 +89,8 @@ public sealed unsafe class Renderer
         _gl.FrontFace(FrontFaceDirection.CW);
         _gl.Disable(EnableCap.Blend);
 
-        _shadows.Draw(_list, _shadowMap);
+        if (switches.HasShadows)
+            _shadows.Draw(_list, _shadowMap);
         if (hasLamps || warmsUp)
             _lamps.Draw();
         _gl.Bind(TextureUnits.Shadow, _shadowMap.Texture);

@@ -26,6 +26,8 @@ internal sealed class SceneDrawer(GL gl, GpuTrash trash)
         var switches = LitSwitches.None;
         var moves = false;
         var load = 0;
+        // For decals.
+        gl.PolygonOffset(-1, -8);
         foreach (ref readonly var item in CollectionsMarshal.AsSpan(items))
         {
             if (inMirror && item.Material.Mirrors)

@@ -30,8 +30,6 @@ internal sealed unsafe class ShadowDrawer
         map.BeginFine();
         Draw(list.FineShadows, map.Fine);
         _gl.Disable(EnableCap.PolygonOffsetFill);
-        // For decals.
-        _gl.PolygonOffset(-1, -8);
     }
 
     private void Draw(List<ShadowItem> items, in ShadowCascade cascade)
