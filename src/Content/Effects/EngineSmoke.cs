@@ -12,6 +12,9 @@ public static class EngineSmoke
     /// </summary>
     private static readonly Vector3 Bonnet = new(-0.17f, 0.68f, 0.35f);
 
+    /// <summary>A corner of the bumper, which drags over the road after a crash.</summary>
+    private static readonly Vector3 LoosePart = new(-0.5f, 0.03f, 0.42f);
+
     /// <summary>The wind draws it back over the roof, and it thins out before it reaches the camera.</summary>
     private static readonly ParticleLook Steam = CarEffects.TyreSmoke with
     {
@@ -26,7 +29,7 @@ public static class EngineSmoke
         Carried = 0.97f,
         Gravity = -1.4f,
         Drag = 0.45f,
-        ClearDistance = 1,
+        ClearDistance = 1.35f,
         StartColor = Color.Hex(0xF0F2F6, 0.4f),
         EndColor = Color.Hex(0xE4E6EC, 0),
     };
@@ -77,27 +80,39 @@ public static class EngineSmoke
         Map = Tongue,
     };
 
+    private static readonly ParticleLook Sparks = CarEffects.ScrapeSparks with
+    {
+        Rate = 110,
+        MaxCount = 60,
+        Speed = (2, 6),
+        Spread = 40,
+        LeastSpread = 0,
+        StartBox = new(0.1f, 0, 0),
+        Carried = 0.35f,
+    };
+
     public static void Add(SceneObject car, Vector3 size)
     {
         car.Add(
             new CarSmoke
             {
-                Steam = Emitter(Steam),
-                Smoke = Emitter(Smoke),
-                Flames = Emitter(Flames),
+                Steam = Emitter(Steam, Bonnet),
+                Smoke = Emitter(Smoke, Bonnet),
+                Flames = Emitter(Flames, Bonnet),
+                Sparks = Emitter(Sparks, LoosePart),
             }
         );
 
-        ParticleEmitter Emitter(ParticleLook look) =>
+        ParticleEmitter Emitter(ParticleLook look, Vector3 place) =>
             new SceneObject("Engine smoke", car)
             {
-                Transform = { LocalPosition = Bonnet * size, LocalRotation = Angles.FromEuler(-90, 0, 0) },
+                Transform = { LocalPosition = place * size, LocalRotation = Angles.FromEuler(-90, 0, 0) },
             }.Add(
                 new ParticleEmitter(look)
                 {
                     PlaysAtOnce = true,
                     RateFactor = 0,
-                    EmitsWhileStopped = true,
+                    EmitsWhileStopped = look != Sparks,
                 }
             );
     }

@@ -19,7 +19,7 @@ internal sealed class ShaderWarmUp(GL gl, GpuTrash trash)
     );
     private static readonly Texture Plain = new("plain", 2, 2, new byte[16]);
 
-    /// <summary>Effects that are switched off when a race begins: lamps' glows, flames, marks on the road.</summary>
+    /// <summary>Looks that appear during a race: lamps' glows, flames, marks on the road, damaged paint, cracks in the windscreen.</summary>
     private static readonly Material[] Expected =
     [
         new("glow") { Surface = Surface.Glow },
@@ -30,6 +30,19 @@ internal sealed class ShaderWarmUp(GL gl, GpuTrash trash)
             BaseMap = Plain,
             Smoothness = 0,
             IsDecal = true,
+        },
+        new("damaged paint")
+        {
+            BaseMap = Plain,
+            Smoothness = 0.8f,
+            HasCoat = true,
+        },
+        new("cracks")
+        {
+            Surface = Surface.Transparent,
+            BaseMap = Plain,
+            Smoothness = 0,
+            IsInCabin = true,
         },
     ];
 

@@ -42,6 +42,30 @@ public class CarPartsTests
     }
 
     [Fact]
+    public void Damage_shows_on_paint_lamps_and_glass_until_it_is_repaired()
+    {
+        var (model, condition) = (Car.SceneObject.Require<CarModel>(), Car.SceneObject.Require<CarCondition>());
+        Material[] Look() => [model[CarSlot.Paint], model[CarSlot.Glass]];
+        var headLamps = model.Lamps[CarSlot.HeadLamp].Switch;
+        condition.Show(1);
+        var whole = Look();
+
+        condition.Show(0.4f);
+        Assert.NotSame(whole[0], model[CarSlot.Paint]);
+        Assert.True(headLamps.ActiveSelf);
+
+        condition.Show(0);
+        Assert.NotSame(whole[1], model[CarSlot.Glass]);
+        Assert.False(headLamps.ActiveSelf);
+        Assert.True(_track.Host.Drawing.LeastParticleTimeScale > 0);
+
+        condition.Show(1);
+        Assert.Equal(whole, Look());
+        Assert.True(headLamps.ActiveSelf);
+        Assert.Equal(0, _track.Host.Drawing.LeastParticleTimeScale);
+    }
+
+    [Fact]
     public void The_shadow_stays_on_the_ground_and_fades_as_the_car_lifts_off()
     {
         var shadow = _track.Host.Scenes.FindInScenes<CarShadow>()!;

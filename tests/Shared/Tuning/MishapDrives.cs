@@ -89,6 +89,12 @@ internal static class MishapDrives
         yield return new("clips a slower car at 130 km/h: off its heading by, °", MathF.Abs(track.Heading), 0, 16);
         yield return new("  speed after 2 s, km/h", track.Speed, 90, 200);
 
+        track = new TestTrack(card).RunUp(150);
+        track.Put(card, new Vector3(0.4f, 0, 9), Quaternion.Identity).OverrideInputs(0, 0, 0, 0);
+        var thrown = 0f;
+        track.Hold(Gas, 3, each: () => thrown = MathF.Max(thrown, MathF.Abs(track.Heading)));
+        yield return new("runs into a standing car at 150 km/h: thrown off its heading by, °", thrown, 10, 75);
+
         track = new TestTrack(card);
         track.Put(card, new Vector3(-5, 0, 0.6f), Angles.FromEuler(0, 90, 0)).Body.Velocity = new Vector3(30, 0, 0);
         track.Hold(None, 1);

@@ -39,15 +39,17 @@ public sealed partial class Torvik_CarControllerV3
 
     private void ResetCameraTransform() => _cameraTransform.Rotation = Transform.Rotation;
 
-    /// <summary>While the car drifts, cameras look along its motion, not its heading.</summary>
-    private void UpdateCameraTransform()
+    /// <summary>While the car drifts or is thrown out of line, cameras look along its motion, not its heading.</summary>
+    private void UpdateCameraTransform(float seconds)
     {
-        var drift = _driftModule.GetTransitionToDrift01();
+        _thrownView = Smoothing.MoveTowards(_thrownView, IsThrown ? 1 : 0, seconds / (IsThrown ? LooksAsideIn : LooksAheadIn));
+        var drift = MathF.Max(_driftModule.GetTransitionToDrift01(), _thrownView);
         var own = Transform.Rotation;
         var way = Body.Velocity - _bodyUp * Vector3.Dot(Body.Velocity, _bodyUp);
         var alongWay =
             way.LengthSquared() > 0.05f ? Quaternion.Slerp(own, Angles.LookRotation(way), drift * Math.Clamp((speed - 7) / 18, 0, 1)) : own;
         var share = _raceMapSelector?.GetCurrentRaceMap()?.IsHighway == true ? 0.85f : 0.45f;
+        share = float.Lerp(share, 1, _thrownView);
         var rotation = Quaternion.Slerp(own, alongWay, (drift * driftAngleAbs).RemapClamped(80, 130, share, 1));
         if (!isAllWheelGrounded)
             rotation = Quaternion.Slerp(

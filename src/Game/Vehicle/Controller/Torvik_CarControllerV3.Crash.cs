@@ -7,15 +7,15 @@ public sealed partial class Torvik_CarControllerV3
 {
     /// <summary>m/s of closing speed from which a crash turns the car, and from which it turns it fully.</summary>
     private const float SoftestThrow = 19,
-        HardestThrow = 32;
+        HardestThrow = 27;
 
     /// <summary>rad/s.</summary>
     private const float LeastThrowSpin = 0.3f,
-        FullThrowSpin = 3;
+        FullThrowSpin = 1.7f;
 
     /// <summary>Seconds without control.</summary>
     private const float ShortestThrow = 0.12f,
-        LongestThrow = 0.6f;
+        LongestThrow = 0.5f;
 
     /// <summary>
     /// A car that meets a wall at a flat angle is led along it instead: the cosine between its nose and the push, for no throw
@@ -24,7 +24,12 @@ public sealed partial class Torvik_CarControllerV3
     private const float LedAlongWall = 0.8f,
         StopsAtWall = 0.95f;
 
+    /// <summary>Seconds in which cameras turn from the car's heading to its motion after a crash, and back.</summary>
+    private const float LooksAsideIn = 0.1f,
+        LooksAheadIn = 0.9f;
+
     private float _thrownFor;
+    private float _thrownView;
 
     /// <summary>Whether the car slides after a crash, whatever its driver does.</summary>
     public bool IsThrown => _thrownFor > 0;

@@ -98,7 +98,7 @@ public sealed partial class Torvik_CarControllerV3
         _driftModule.OnUpdate();
         UpdateSounds(seconds);
         TurnSteeringWheel(seconds);
-        UpdateCameraTransform();
+        UpdateCameraTransform(seconds);
         foreach (var wheel in _allWheelColliders)
             wheel.OnUpdate();
         for (var i = 0; i < _updatableListeners.Count; i++)
@@ -138,6 +138,8 @@ public sealed partial class Torvik_CarControllerV3
         if (tractionHelper)
             TractionHelper();
         AngularDragHelpers();
+        if (IsThrown)
+            Body.AngularDamping = 0;
         CheckStability();
         DownForce();
         EngineBrake();

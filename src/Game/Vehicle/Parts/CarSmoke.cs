@@ -1,9 +1,13 @@
 using Slipline.Engine.Drawing;
+using Slipline.Engine.Physics;
 
 namespace Slipline.Game.Vehicle;
 
-/// <summary>Steam, smoke and at last flames from the engine of a damaged car.</summary>
-public sealed class CarSmoke : Component, ICarConditionPart
+/// <summary>
+/// Steam, smoke and at last flames from the engine of a damaged car. After a hard crash any car steams for a moment, and drags a
+/// loose part over the road.
+/// </summary>
+public sealed class CarSmoke : CarCrashPart, ICarConditionPart
 {
     // Shares of the remaining hit points.
     private const float SteamsBelow = 0.5f;
@@ -12,15 +16,49 @@ public sealed class CarSmoke : Component, ICarConditionPart
     /// <summary>Smoke of a wreck, relative to that just before the last hit.</summary>
     private const float WreckedRate = 9;
 
+    /// <summary>Severity of the lightest crash that leaves a trace, and seconds for which the hardest one does.</summary>
+    private const float LeastSeverity = 0.55f,
+        LongestTrace = 3.2f;
+
+    /// <summary>The loose part falls off before the steam is gone: seconds, and m/s below which it makes no sparks.</summary>
+    private const float DragsUntil = 1.4f,
+        SlowestSparks = 6;
+
+    /// <summary>Steam of that moment, relative to that of a nearly wrecked car.</summary>
+    private const float TraceSteam = 0.65f;
+
+    private float _steam;
+    private float _traceLeft;
+
     public required ParticleEmitter Steam { get; init; }
     public required ParticleEmitter Smoke { get; init; }
     public required ParticleEmitter Flames { get; init; }
 
+    /// <summary>Sparks of the loose part.</summary>
+    public required ParticleEmitter Sparks { get; init; }
+
     public void Show(float health)
     {
-        var isWreck = health <= 0;
-        Steam.RateFactor = health.RemapClamped(SteamsBelow, SmokesBelow, 0, 1);
-        Smoke.RateFactor = isWreck ? WreckedRate : health.RemapClamped(SmokesBelow, 0, 0, 1);
-        Flames.RateFactor = isWreck ? 1 : 0;
+        _steam = health.RemapClamped(SteamsBelow, SmokesBelow, 0, 1);
+        Steam.RateFactor = _steam;
+        Smoke.RateFactor = health > 0 ? health.RemapClamped(SmokesBelow, 0, 0, 1) : WreckedRate;
+        Flames.RateFactor = health > 0 ? 0 : 1;
+    }
+
+    public override void OnUpdate(float deltaTime)
+    {
+        if (_traceLeft <= 0)
+            return;
+        _traceLeft -= deltaTime;
+        Steam.RateFactor = MathF.Max(_steam, TraceSteam * Math.Clamp(_traceLeft, 0, 1));
+        Sparks.RateFactor = _traceLeft > DragsUntil && Sparks.CarrierVelocity.Length() > SlowestSparks ? 1 : 0;
+    }
+
+    protected override void OnStart() => Register();
+
+    protected override void OnCrash(Collision collision, float severity)
+    {
+        if (severity >= LeastSeverity)
+            _traceLeft = LongestTrace * severity;
     }
 }

@@ -1,0 +1,56 @@
+using Slipline.Engine.Drawing;
+
+namespace Slipline.Engine.Tests.Drawing;
+
+public class ParticleEmitterTests
+{
+    private static readonly ParticleLook Shards = new()
+    {
+        Burst = 8,
+        Lifetime = (60, 60),
+        Speed = (2, 4),
+        Gravity = 10,
+        Bounce = 0.3f,
+        Tumble = 300,
+    };
+
+    private readonly GameHost _host = TestGame.Create();
+
+    /// <summary>The ground rises by 0.2 m in each metre to the right.</summary>
+    [Fact]
+    public void Debris_comes_to_lie_on_a_slope()
+    {
+        var slope = Vector3.Normalize(new Vector3(-0.2f, 1, 0));
+        var emitter = Throw(new Plane(slope, 0));
+        _host.RunFrames(400);
+        Assert.Equal(Shards.Burst, emitter.Count);
+        foreach (var shard in emitter.Particles)
+        {
+            Assert.True(shard.Lies);
+            Assert.Equal(shard.Position.X * 0.2f, shard.Position.Y, 0.02f);
+        }
+    }
+
+    [Theory]
+    [InlineData(0, false)]
+    [InlineData(0.5f, true)]
+    public void While_the_game_stands_still_debris_falls_only_if_the_scene_lets_it(float leastTimeScale, bool falls)
+    {
+        var emitter = Throw(new Plane(Vector3.UnitY, 0));
+        _host.RunFrames(5);
+        _host.Clock.TimeScale = 0;
+        _host.Drawing.LeastParticleTimeScale = leastTimeScale;
+        _host.RunFrames(400);
+        foreach (var shard in emitter.Particles)
+            Assert.Equal(falls, shard.Lies);
+    }
+
+    private ParticleEmitter Throw(Plane ground)
+    {
+        var emitter = _host
+            .Scenes.Active.Add(new SceneObject("debris") { Transform = { Position = new(0, 2, 0) } })
+            .Add(new ParticleEmitter(Shards) { Ground = ground });
+        emitter.Burst(1);
+        return emitter;
+    }
+}

@@ -1,0 +1,91 @@
+using Slipline.Engine.Physics;
+using Slipline.Game.World;
+
+namespace Slipline.Game.Tests.World;
+
+/// <summary>A player's car of 1.2 t runs into the tail of a traffic car on a flat floor.</summary>
+public class TrafficCrashTests
+{
+    private const float PlayerMass = 1200;
+
+    private readonly GameHost _host = TestGame.Create();
+
+    [Theory]
+    [InlineData(1300, false, 20)]
+    [InlineData(7000, true, 4)]
+    public void A_hard_hit_turns_any_car_and_stops_its_driver_for_a_while(float mass, bool isHeavy, float leastTurn)
+    {
+        var car = AddCar(mass, isHeavy);
+        var player = AddPlayer(speed: 28);
+        var turned = 0f;
+        for (var frame = 0; frame < 100; frame++)
+        {
+            Drive(car);
+            turned = MathF.Max(turned, Angles.Between(Vector3.UnitZ, car.Transform.Forward));
+        }
+        Assert.InRange(turned, leastTurn, 180);
+        Assert.True(car.IsStunned);
+        Assert.True(Vector3.Distance(player.Position, car.Rigidbody.Position) > 5, "The cars did not part.");
+
+        for (var frame = 0; frame < 400; frame++)
+            Drive(car);
+        Assert.False(car.IsStunned);
+        Assert.InRange(car.SpeedKmh, 10, 200);
+    }
+
+    [Fact]
+    public void A_soft_bump_stuns_nobody()
+    {
+        var car = AddCar(1300, isHeavy: false);
+        AddPlayer(speed: 5);
+        for (var frame = 0; frame < 100; frame++)
+        {
+            Drive(car);
+            Assert.False(car.IsStunned);
+        }
+    }
+
+    private void Drive(SimpleCarController car)
+    {
+        car.SetRawInputWithManualReverse(0, 1, 0, isReverse: false);
+        car.UpdatePhysics_FullCar(0);
+        _host.RunFrames(1);
+    }
+
+    private SimpleCarController AddCar(float mass, bool isHeavy)
+    {
+        var floor = new SceneObject("floor") { Layer = Layers.Ground };
+        floor.Add(new BoxCollider { Size = new(4000, 10, 4000), Center = new(0, -5, 0) });
+        _host.Scenes.Active.Add(floor);
+
+        var item = new SceneObject("car") { Layer = Layers.Traffic };
+        item.Add(new BoxCollider { Size = new(1.8f, 0.8f, 4.2f), Center = new(0, 0.75f, 0) });
+        var wheels =
+            from x in (float[])[-0.8f, 0.8f]
+            from z in (float[])[-1.3f, 1.3f]
+            select new SceneObject("wheel", item) { Transform = { LocalPosition = new(x, 0.35f, z) } }.Add<SimpleCarWheel>();
+        var car = item.Add(
+            new SimpleCarController
+            {
+                Rigidbody = item.Add(new RigidBody { Mass = mass }),
+                Wheels = [.. wheels],
+                Config = new() { MaxForwardSpeedKmh = 100, IsHeavy = isHeavy },
+            }
+        );
+        item.Add(new TrafficCarImpact(car));
+        _host.Scenes.Active.Add(item);
+        car.Initialize();
+        return car;
+    }
+
+    /// <summary>Behind the traffic car, a little to its side.</summary>
+    private RigidBody AddPlayer(float speed)
+    {
+        var item = new SceneObject("player") { Layer = Layers.Player, Transform = { Position = new(0.3f, 0.1f, -8) } };
+        item.Add(new BoxCollider { Size = new(1.8f, 0.8f, 4.2f), Center = new(0, 0.75f, 0) });
+        var body = item.Add(new RigidBody { Mass = PlayerMass, UseGravity = false });
+        _host.Scenes.Active.Add(item);
+        body.Velocity = new(0, 0, speed);
+        return body;
+    }
+}
