@@ -6,8 +6,6 @@ namespace Slipline.Engine.Desktop.Rendering;
 /// <summary>The post-processing passes: bloom, speed blur, anti-aliasing and tone mapping.</summary>
 internal sealed unsafe class PostProcessor
 {
-    private const float GlowStrength = 0.5f;
-
     private readonly GL _gl;
     private readonly uint _noVertices;
     private readonly ShaderProgram _bright,
@@ -18,12 +16,10 @@ internal sealed unsafe class PostProcessor
         _blurTexel,
         _rushFrom,
         _lastTurn;
-    private readonly Dictionary<(bool Bloom, bool Rush, bool IsSmooth), Pass> _postProcessor = [];
+    private readonly Dictionary<(bool HasOverlay, bool IsSmooth), ShaderProgram> _finish = [];
     private readonly RenderTarget?[] _glow = new RenderTarget?[4];
     private RenderTarget? _rushing;
     private FrameData _last;
-
-    private sealed record Pass(ShaderProgram Program, int GlowStrength);
 
     public PostProcessor(GL gl)
     {
@@ -34,7 +30,7 @@ internal sealed unsafe class PostProcessor
         _blur = new ShaderProgram(gl, "screen", "blur").WithSampler("Source", 0);
         _blurTexel = _blur.Find("Texel");
         _joinGlows = new ShaderProgram(gl, "screen", "glow").WithSampler("Narrow", 0).WithSampler("Wide", 1);
-        _rush = new ShaderProgram(gl, "screen", "rush").WithSampler("Source", 0);
+        _rush = new ShaderProgram(gl, "screen", "rush").WithSampler("Source", 0).WithSampler("Glow", 1);
         _rushFrom = _rush.Find("Rush");
         _lastTurn = _rush.Find("LastTurn");
     }
@@ -44,22 +40,15 @@ internal sealed unsafe class PostProcessor
     {
         _gl.Disable(EnableCap.DepthTest);
         _gl.BindVertexArray(_noVertices);
-        if (effects.Bloom)
-            DrawGlow(scene, settings.GlowShrink);
-        var rushes = effects.MotionBlur || effects.RadialBlur && effects.RadialBlurIntensity > 0.01f;
-        if (rushes)
-            DrawRush(scene, effects, frame);
+        var overlay = effects.Bloom ? DrawGlow(scene, settings.GlowShrink) : null;
+        if (effects.MotionBlur || effects.RadialBlur && effects.RadialBlurIntensity > 0.01f)
+            overlay = DrawRush(scene, effects, frame, overlay);
         _last = frame;
 
         _gl.BindFramebuffer(FramebufferTarget.Framebuffer, target);
         _gl.Viewport(0, 0, (uint)scene.Width, (uint)scene.Height);
-        var pass = LastPass(effects.Bloom, rushes, settings.IsSmooth);
-        pass.Program.Use();
-        _gl.Uniform1(pass.GlowStrength, GlowStrength);
-        if (effects.Bloom)
-            _gl.Bind(1, _glow[1]!.Texture);
-        if (rushes)
-            _gl.Bind(2, _rushing!.Texture);
+        Finish(overlay != null, settings.IsSmooth).Use();
+        _gl.Bind(1, overlay?.Texture ?? 0);
         _gl.BindTexture(TextureTarget.Texture2D, scene.Texture);
         _gl.DrawArrays(PrimitiveType.Triangles, 0, 3);
     }
@@ -71,25 +60,20 @@ internal sealed unsafe class PostProcessor
         Draw(scene, target, new PictureEffects { Bloom = effects.Bloom }, frame, settings);
     }
 
-    private Pass LastPass(bool bloom, bool rush, bool isSmooth)
-    {
-        if (_postProcessor.TryGetValue((bloom, rush, isSmooth), out var pass))
-            return pass;
-        var program = new ShaderProgram(
-            _gl,
-            "screen",
-            "finish",
-            bloom ? "BLOOM" : "NO_BLOOM",
-            rush ? "RUSH" : "NO_RUSH",
-            isSmooth ? "SMOOTH" : "JAGGED"
-        )
-            .WithSampler("Source", 0)
-            .WithSampler("Glow", 1)
-            .WithSampler("Rushing", 2);
-        return _postProcessor[(bloom, rush, isSmooth)] = new(program, program.Find("GlowStrength"));
-    }
+    private ShaderProgram Finish(bool hasOverlay, bool isSmooth) =>
+        _finish.TryGetValue((hasOverlay, isSmooth), out var program)
+            ? program
+            : _finish[(hasOverlay, isSmooth)] = new ShaderProgram(
+                _gl,
+                "screen",
+                "finish",
+                hasOverlay ? "OVERLAY" : "NO_OVERLAY",
+                isSmooth ? "SMOOTH" : "JAGGED"
+            )
+                .WithSampler("Source", 0)
+                .WithSampler("Overlay", 1);
 
-    private void DrawGlow(RenderTarget scene, int shrink)
+    private RenderTarget DrawGlow(RenderTarget scene, int shrink)
     {
         for (var i = 0; i < 4; i++)
         {
@@ -107,6 +91,7 @@ internal sealed unsafe class PostProcessor
         _joinGlows.Use();
         _gl.Bind(1, _glow[2]!.Texture);
         Fill(_glow[1]!, _glow[0]!);
+        return _glow[1]!;
     }
 
     private void Blur(RenderTarget to, RenderTarget from, float x, float y)
@@ -115,7 +100,8 @@ internal sealed unsafe class PostProcessor
         Fill(to, from);
     }
 
-    private void DrawRush(RenderTarget scene, PictureEffects effects, in FrameData frame)
+    /// <summary>Takes over the glow, so that the last pass reads a single texture in full resolution.</summary>
+    private RenderTarget DrawRush(RenderTarget scene, PictureEffects effects, in FrameData frame, RenderTarget? glow)
     {
         var target = RenderTarget.Fit(ref _rushing, _gl, scene.Width / 2, scene.Height / 2);
         _rush.Use();
@@ -133,7 +119,10 @@ internal sealed unsafe class PostProcessor
         up /= up.LengthSquared();
         var rows = stackalloc float[] { right.X, right.Y, right.Z, up.X, up.Y, up.Z, forward.X, forward.Y, forward.Z };
         _gl.UniformMatrix3(_lastTurn, 1, true, rows);
+        // Without a texture, the shader reads black.
+        _gl.Bind(1, glow?.Texture ?? 0);
         Fill(target, scene);
+        return target;
     }
 
     private void Fill(RenderTarget to, RenderTarget from)

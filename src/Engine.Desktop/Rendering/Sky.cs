@@ -6,7 +6,7 @@ namespace Slipline.Engine.Desktop.Rendering;
 internal sealed class Sky(GL gl, GpuTrash trash)
 {
     /// <summary>The number of vertices of the grid in sky.vert.</summary>
-    private const int Corners = 24 * 27 * 6;
+    private const int Corners = 12 * 18 * 6;
 
     private readonly uint _noVertices = gl.GenVertexArray();
     private readonly Dictionary<LitSwitches, ShaderProgram> _programs = [];

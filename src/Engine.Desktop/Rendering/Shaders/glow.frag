@@ -1,4 +1,4 @@
-// Joins the narrow and the wide glow, so that the last pass reads a single texture in full resolution.
+// Joins the narrow and the wide glow. Alpha 0: it only adds its light.
 in vec2 Place;
 uniform sampler2D Narrow;
 uniform sampler2D Wide;
@@ -6,5 +6,5 @@ out vec4 Picture;
 
 void main() {
     vec2 at = Place * 0.5 + 0.5;
-    Picture = vec4(texture(Narrow, at).rgb * 0.6 + texture(Wide, at).rgb * 0.5, 1.0);
+    Picture = vec4(texture(Narrow, at).rgb * 0.3 + texture(Wide, at).rgb * 0.25, 0.0);
 }

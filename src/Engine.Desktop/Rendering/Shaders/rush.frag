@@ -1,6 +1,7 @@
-// Smears a half-size copy of the picture away from the middle and along the viewer's turn.
+// Smears a half-size copy of the picture away from the middle and along the viewer's turn, and adds the glow.
 in vec2 Place;
 uniform sampler2D Source;
+uniform sampler2D Glow;
 uniform vec4 Rush;      // xy: where it comes from, z: strength
 uniform mat3 LastTurn;  // from directions of this frame to the picture of the last
 out vec4 Picture;
@@ -17,14 +18,17 @@ void main() {
     int taps = int(clamp(length(smear * Screen.xy) * 0.5 + 1.5, 1.0, 6.0));
     vec2 stride = smear / max(float(taps - 1), 1.0);
     // Alpha 0 marks what moves along with the viewer: it neither smears nor is smeared over.
-    vec4 sum = vec4(0.0);
-    int i = 0;
+    vec4 here = textureLod(Source, at, 0.0);
+    vec4 sum = vec4(here.rgb, 1.0) * (here.a + 0.001);
+    vec3 glow = texture(Glow, at).rgb;
+    int i = 1;
     while (true) {
+        if (i >= taps) break;
+        at -= stride;
         vec4 tap = textureLod(Source, at, 0.0);
         sum += vec4(tap.rgb, 1.0) * (tap.a + 0.001);
-        at -= stride;
         i++;
-        if (i >= taps) break;
     }
-    Picture = vec4(sum.rgb / sum.a, length(smear));
+    float share = smoothstep(0.001, 0.006, length(smear)) * here.a;
+    Picture = vec4(sum.rgb * (share / sum.a) + glow, share);
 }

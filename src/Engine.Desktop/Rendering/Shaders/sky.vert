@@ -1,6 +1,6 @@
 // A net over the picture, clockwise like all front faces. The sky's soft colours are worked out at its knots.
 const float SunRadius = 0.04;
-const int Columns = 24, Rows = 27; // Sky.cs draws as many.
+const int Columns = 12, Rows = 18; // Sky.cs draws as many.
 
 out vec3 Ray;
 out vec3 Clear;
