@@ -29,12 +29,12 @@ internal sealed class GpuTexture
         var wrap = (int)(texture.Repeats ? GLEnum.Repeat : GLEnum.ClampToEdge);
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapS, wrap);
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapT, wrap);
-        // Terrain and roads fill the screen: sampling one mip level instead of two saves a software renderer a tenth of a frame.
+        // Sampling one mip level instead of two saves a software renderer a tenth of a frame.
         var hasCard = gl.HasGraphicsCard();
         gl.TexParameter(
             TextureTarget.Texture2D,
             TextureParameterName.TextureMinFilter,
-            (int)(hasCard || !texture.Repeats ? GLEnum.LinearMipmapLinear : GLEnum.LinearMipmapNearest)
+            (int)(hasCard ? GLEnum.LinearMipmapLinear : GLEnum.LinearMipmapNearest)
         );
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMagFilter, (int)GLEnum.Linear);
         // A road is seen at a flat angle, and would blur a few metres ahead.

@@ -29,6 +29,9 @@ public sealed class UiPen
     /// <summary>Boxes with more pixels than this are split into edges and a plain interior, which is much cheaper to draw.</summary>
     private const float LargeArea = 10_000;
 
+    /// <summary>How far inside a round corner's square its arc lies, as a part of the radius.</summary>
+    private const float InsetOfRoundCorner = 0.293f;
+
     private Vector2 _right,
         _up,
         _origin;
@@ -95,7 +98,8 @@ public sealed class UiPen
     {
         // Split at whole pixels, so that no seam shows.
         var (size, part) = (new Vector2(quad.Across.X, quad.Down.Y), quad.Part);
-        var edge = MathF.Max(MathF.Max(quad.Shape.Z, quad.Shape.W), 1);
+        var (radius, border) = (MathF.Min(quad.Shape.Z, MathF.Min(size.X, size.Y) / 2), quad.Shape.W);
+        var edge = border + MathF.Max(radius - border, 0) * InsetOfRoundCorner + 1;
         var min = (Ceiling(quad.Corner + new Vector2(part.X, part.Y) * size + new Vector2(edge)) - quad.Corner) / size;
         var max = (Floor(quad.Corner + new Vector2(part.Z, part.W) * size - new Vector2(edge)) - quad.Corner) / size;
         if (min.X >= max.X || min.Y >= max.Y)

@@ -18,17 +18,17 @@ void main() {
     int taps = int(clamp(length(smear * Screen.xy) * 0.5 + 1.5, 1.0, 6.0));
     vec2 stride = smear / max(float(taps - 1), 1.0);
     // Alpha 0 marks what moves along with the viewer: it neither smears nor is smeared over.
-    vec4 here = textureLod(Source, at, 0.0);
-    vec4 sum = vec4(here.rgb, 1.0) * (here.a + 0.001);
-    vec3 glow = texture(Glow, at).rgb;
-    int i = 1;
+    float share = smoothstep(0.001, 0.006, length(smear));
+    vec3 glow = textureLod(Glow, at, 0.0).rgb;
+    vec4 sum = vec4(0.0);
+    int i = 0;
     while (true) {
-        if (i >= taps) break;
-        at -= stride;
         vec4 tap = textureLod(Source, at, 0.0);
         sum += vec4(tap.rgb, 1.0) * (tap.a + 0.001);
+        if (i == 0) share *= tap.a;
+        at -= stride;
         i++;
+        if (i >= taps) break;
     }
-    float share = smoothstep(0.001, 0.006, length(smear)) * here.a;
     Picture = vec4(sum.rgb * (share / sum.a) + glow, share);
 }
