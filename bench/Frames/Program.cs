@@ -5,7 +5,7 @@ using Slipline.Engine.Drawing;
 
 const string Usage = """
     Frames                              a campaign race of every chapter, on Medium and High
-    Frames race CHAPTER QUALITY         one of them; chapters count from 1
+    Frames race CHAPTER QUALITY [seat]  one of them, also from the driver's seat; chapters count from 1
     Frames places MAP [CARS] [QUALITY]  twelve places of a map with 20 cars in view, without a race
     """;
 
@@ -14,8 +14,10 @@ switch (args)
 {
     case []:
         return RaceFrames.RunAll() ? 0 : 1;
-    case ["race", var chapter, var quality]:
-        return RaceFrames.Run(int.Parse(chapter) - 1, Enum.Parse<Quality>(quality, ignoreCase: true)) ? 0 : 1;
+    case ["race", var chapter, var quality, .. var camera] when camera is [] or ["seat"]:
+        return RaceFrames.Run(int.Parse(chapter) - 1, Enum.Parse<Quality>(quality, ignoreCase: true), isFromSeat: camera.Length > 0)
+            ? 0
+            : 1;
     case ["places", var map, .. var rest] when OpenMap.Hashes.Contains(map):
         using (var places = new PlaceFrames(map, rest.Length > 0 ? int.Parse(rest[0]) : 20))
             places.Run(rest.Length > 1 ? [Enum.Parse<Quality>(rest[1], ignoreCase: true)] : Enum.GetValues<Quality>());

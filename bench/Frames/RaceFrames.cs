@@ -2,6 +2,7 @@ using System.Diagnostics;
 using Slipline.Content.Cars;
 using Slipline.Engine.Desktop.Window;
 using Slipline.Engine.Drawing;
+using Slipline.Engine.Input;
 using Slipline.Game.Ecs;
 using Slipline.Game.Foundation;
 using Slipline.Game.Garage;
@@ -49,7 +50,8 @@ internal sealed class RaceFrames(PlayedGame game)
     }
 
     /// <returns>True if the target frame rate was reached without a long frame.</returns>
-    public static bool Run(int chapterIndex, Quality quality)
+    /// <param name="isFromSeat">Through the camera in the driver's seat.</param>
+    public static bool Run(int chapterIndex, Quality quality, bool isFromSeat)
     {
         using var folder = new TemporaryFolder();
         using var game = new PlayedGame(folder.Path);
@@ -60,6 +62,8 @@ internal sealed class RaceFrames(PlayedGame game)
         using var window = new GameWindow(game.Host, FrameMeter.Width, FrameMeter.Height);
         game.StartCampaignRace();
         game.Wait("The open curtain", () => game.Find<LoadingCurtainBetweenMenuAndGame>() is not { IsLive: true });
+        for (var i = 0; isFromSeat && i < 2; i++)
+            game.Tap(Key.C);
         return new RaceFrames(game).Race(map, quality);
     }
 

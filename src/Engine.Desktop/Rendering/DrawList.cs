@@ -170,7 +170,7 @@ internal sealed class DrawList
         }
     }
 
-    private static float Scale(in Matrix4x4 m) =>
+    public static float Scale(in Matrix4x4 m) =>
         MathF.Sqrt(
             MathF.Max(
                 m.M11 * m.M11 + m.M12 * m.M12 + m.M13 * m.M13,

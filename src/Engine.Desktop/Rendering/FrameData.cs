@@ -29,12 +29,20 @@ internal struct FrameData
     public Vector4 BeamForward;
     public Vector4 BeamRight;
     public Vector4 BeamColor;
+    public Vector4 CabinRight;
+    public Vector4 CabinUp;
+    public Vector4 CabinForward;
+    public Vector4 CabinSun;
+    public Vector4 CabinRoof;
+    public Vector4 LeftPillar;
+    public Vector4 RightPillar;
+    public Vector4 DialPosition;
+    public Vector4 DialLight;
 
     public FrameData(DrawingWorld world, int width, int height, float seconds)
     {
-        var (from, air, aspect) = (world.Viewpoint, world.Atmosphere, width / (float)height);
-        ViewProjection = Projections.View(from.Position, from.Rotation) * Projections.Perspective(from, aspect);
-        Eye = new(from.Position, 1 / air.FogDistance);
+        var air = world.Atmosphere;
+        Eye.W = 1 / air.FogDistance;
         SunDirection = new(Vector3.Normalize(air.SunDirection), air.Darkness);
         SunColor = new(air.SunColor.ToLight() * world.SunIntensity, seconds);
         SkyZenith = new(air.SkyZenith.ToLight(), air.Clouds);
@@ -42,17 +50,24 @@ internal struct FrameData
         CoolHorizon = Vector4.Lerp(SkyHorizon, SkyZenith, 0.45f);
         SkyAbove = Vector4.Lerp(SkyZenith, SkyHorizon, 0.35f);
         GroundLight = new(air.GroundLight.ToLight(), SoftShadowPairs);
-        var halfHeight = Projections.HalfHeight(from);
-        RayRight = new(Vector3.Transform(Vector3.UnitX, from.Rotation) * halfHeight * aspect, 0);
-        RayUp = new(Vector3.Transform(Vector3.UnitY, from.Rotation) * halfHeight, 0);
-        RayForward = new(Vector3.Transform(Vector3.UnitZ, from.Rotation), 0);
-        Screen = new(width, height, 1f / width, 1f / height);
+        LookFrom(world.Viewpoint, width, height);
     }
 
     public readonly Vector3 Sun => new(SunDirection.X, SunDirection.Y, SunDirection.Z);
     public readonly Vector3 Right => Vector3.Normalize(new(RayRight.X, RayRight.Y, RayRight.Z));
     public readonly Vector3 Up => Vector3.Normalize(new(RayUp.X, RayUp.Y, RayUp.Z));
     public readonly Vector3 Forward => new(RayForward.X, RayForward.Y, RayForward.Z);
+
+    public void LookFrom(Viewpoint from, int width, int height)
+    {
+        var (aspect, halfHeight) = (width / (float)height, Projections.HalfHeight(from));
+        ViewProjection = Projections.View(from.Position, from.Rotation) * Projections.Perspective(from, aspect);
+        Eye = new(from.Position, Eye.W);
+        RayRight = new(Vector3.Transform(Vector3.UnitX, from.Rotation) * halfHeight * aspect, 0);
+        RayUp = new(Vector3.Transform(Vector3.UnitY, from.Rotation) * halfHeight, 0);
+        RayForward = new(Vector3.Transform(Vector3.UnitZ, from.Rotation), 0);
+        Screen = new(width, height, 1f / width, 1f / height);
+    }
 
     /// <summary>The same frame as a mirroring floor sees it: upside down, from below.</summary>
     public readonly FrameData MirroredAt(float height)

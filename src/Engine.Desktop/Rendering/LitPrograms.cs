@@ -52,6 +52,9 @@ internal enum LitSwitches
 
     /// <summary>The player's head lamps shine. Needs <see cref="Lamps"/>.</summary>
     Beam = 1048576,
+
+    /// <summary>The glass of a car's mirror.</summary>
+    RearView = 2097152,
 }
 
 /// <summary>One shader for each combination of switches, made when it is first needed.</summary>
@@ -79,6 +82,7 @@ internal sealed class LitPrograms(GL gl)
         (LitSwitches.Dull, "DULL"),
         (LitSwitches.Cabin, "CABIN"),
         (LitSwitches.Beam, "BEAM"),
+        (LitSwitches.RearView, "REAR_VIEW"),
     ];
 
     private readonly Dictionary<LitSwitches, LitProgram> _programs = [];
@@ -89,5 +93,12 @@ internal sealed class LitPrograms(GL gl)
     public static string[] DefinesOf(LitSwitches switches) =>
         [.. Defines.Where(d => switches.HasFlag(d.Switch)).Select(static d => d.Define)];
 
-    private LitProgram Make(LitSwitches switches) => new(gl, switches.HasFlag(LitSwitches.ByCorners) ? "matt" : "lit", DefinesOf(switches));
+    private LitProgram Make(LitSwitches switches)
+    {
+        var shader =
+            !switches.HasFlag(LitSwitches.ByCorners) ? "lit"
+            : switches.HasFlag(LitSwitches.Cabin) ? "cabin"
+            : "matt";
+        return new(gl, shader, DefinesOf(switches));
+    }
 }

@@ -55,8 +55,10 @@ internal readonly record struct MaterialSwitches(LitSwitches Always, PictureSett
             switches |= LitSwitches.Foliage;
         if (material.HasCoat)
             switches |= LitSwitches.Coat;
-        if (material.IsPrelit || material.Mirrors)
+        if (material.IsPrelit || material.Mirrors || material.IsRearView)
             switches |= LitSwitches.Prelit;
+        if (material.IsRearView)
+            switches |= LitSwitches.RearView;
         if (material.IsInCabin)
             switches |= LitSwitches.Cabin;
         if (material.HasWaves)

@@ -18,6 +18,7 @@ public sealed unsafe class Renderer
     private readonly LampMap _lamps;
     private readonly PostProcessor _postProcessor;
     private readonly SmoothTarget _smooth;
+    private readonly RearView _rearView;
     private readonly bool _hasGraphicsCard;
     private readonly uint _frameBuffer,
         _mirroredFrameBuffer;
@@ -40,6 +41,7 @@ public sealed unsafe class Renderer
         _lamps = new LampMap(_gl);
         _postProcessor = new PostProcessor(_gl);
         _smooth = new SmoothTarget(_gl);
+        _rearView = new RearView(_gl);
         _hasGraphicsCard = _gl.HasGraphicsCard();
     }
 
@@ -67,6 +69,9 @@ public sealed unsafe class Renderer
         var frame = new FrameData(world, width, height, seconds);
         _shadowMap.Place(world.Viewpoint.Position, ref frame);
         Headlight.Place(world, ref frame);
+        var cabin = world.CabinOfViewer;
+        if (cabin != null)
+            CabinLight.Place(cabin, world, ref frame);
         var hasLamps = _lamps.Collect(world, ref frame) || world.Atmosphere.Darkness > 0;
         var lit = settings.Lit | (hasLamps ? LitSwitches.Lamps : 0) | (world.Atmosphere.IsStudio ? LitSwitches.Studio : 0);
         var switches = new MaterialSwitches(
@@ -98,6 +103,8 @@ public sealed unsafe class Renderer
 
         if (world.Atmosphere.MirrorHeight is { } floor && _list.HasMirror)
             DrawMirrored(frame, floor, lit);
+        if (cabin != null)
+            DrawRearView(frame, world, cabin, switches, isStill: target != 0);
 
         if (settings.HasFinish)
         {
@@ -167,6 +174,20 @@ public sealed unsafe class Renderer
         _gl.FrontFace(FrontFaceDirection.CW);
         _gl.BindBufferBase(BufferTargetARB.UniformBuffer, 0, _frameBuffer);
         _gl.Bind(TextureUnits.Mirror, target.Texture);
+    }
+
+    private void DrawRearView(FrameData frame, DrawingWorld world, Cabin cabin, MaterialSwitches switches, bool isStill)
+    {
+        if (_rearView.IsDue(isStill))
+        {
+            _rearView.Fill(world, cabin, switches, ref frame);
+            Upload(_mirroredFrameBuffer, frame);
+            _rearView.Begin();
+            _scene.Draw(_rearView.Items);
+            _sky.Draw(switches.Always | (_hasStars ? LitSwitches.Stars : 0));
+            _gl.BindBufferBase(BufferTargetARB.UniformBuffer, 0, _frameBuffer);
+        }
+        _gl.Bind(TextureUnits.Mirror, _rearView.Texture);
     }
 
     private uint MakeFrameBuffer()

@@ -88,9 +88,10 @@ internal sealed class ShaderWarmUp(GL gl, GpuTrash trash)
                     [mesh, renderer.FarMesh ?? mesh, renderer.ShadowMesh ?? mesh, renderer.CloseUp?.Mesh ?? mesh]
             )
                 GpuMesh.Of(gl, trash, shape);
-            for (var part = 0; part < mesh.Parts.Length; part++)
+            var close = renderer.CloseUp?.Mesh ?? mesh;
+            for (var part = 0; part < Math.Max(mesh.Parts.Length, close.Parts.Length); part++)
             {
-                if (mesh.Parts[part].Length > 0)
+                if (HasPart(mesh, part) || HasPart(close, part))
                     Add(list, DrawList.MaterialOf(renderer, part), switches);
             }
         }
@@ -101,6 +102,8 @@ internal sealed class ShaderWarmUp(GL gl, GpuTrash trash)
         }
         return isNew;
     }
+
+    private static bool HasPart(Mesh mesh, int part) => part < mesh.Parts.Length && mesh.Parts[part].Length > 0;
 
     private void Add(DrawList list, Material material, MaterialSwitches switches)
     {

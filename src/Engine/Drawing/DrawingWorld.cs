@@ -7,12 +7,27 @@ public sealed class DrawingWorld
     public List<ParticleEmitter> Particles { get; } = [];
     public List<Trail> Trails { get; } = [];
     public List<Lamp> Lamps { get; } = [];
+    public List<Cabin> Cabins { get; } = [];
     public DebugDrawing Debug { get; } = new();
 
     public Atmosphere Atmosphere { get; set; } = new();
     public Viewpoint Viewpoint { get; set; } = new(new Vector3(0, 2, -6), Quaternion.Identity, 60);
     public Quality Quality { get; set; } = Quality.High;
     public PictureEffects Effects { get; } = new();
+
+    /// <summary>The cabin that the viewer looks out of, or null outside.</summary>
+    public Cabin? CabinOfViewer
+    {
+        get
+        {
+            foreach (var cabin in Cabins)
+            {
+                if (Vector3.Distance(cabin.Transform.Position, Viewpoint.Position) < Cabin.Reach)
+                    return cabin;
+            }
+            return null;
+        }
+    }
 
     /// <summary>Factor of the sunlight: below 1 in a tunnel, above 1 just after it.</summary>
     public float SunIntensity { get; set; } = 1;

@@ -66,6 +66,9 @@ public sealed class Material(string name)
     /// <summary>A prelit floor that reflects the scene, if the atmosphere has a <see cref="Atmosphere.MirrorHeight"/>.</summary>
     public bool Mirrors { get; set; }
 
+    /// <summary>The glass of a car's mirror: the map's coordinates are places in the picture of what is behind.</summary>
+    public bool IsRearView { get; set; }
+
     /// <summary>Car paint: the colour deepens towards the edges, under a clear coat.</summary>
     public bool HasCoat { get; set; }
 

@@ -6,6 +6,7 @@ public sealed class GameCameraFeature : Feature
     public GameCameraFeature(ISystemFactory systems)
         : base(systems)
     {
+        Add<LeaveSeatSystem>();
         Add<UpdateGameCameraPositionSystem>();
         Add<UpdateGameCameraForwardSystem>();
         Add<WriteTotalSplineTravelDistanceFromPlayerToCameraSystem>();

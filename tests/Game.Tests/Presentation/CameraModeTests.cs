@@ -114,6 +114,8 @@ public class CameraModeTests
 
         public void MagicFixNanValues() { }
 
+        public void LeaveSeat(bool isOutside) { }
+
         public void ChangeCameraMode() { }
     }
 }

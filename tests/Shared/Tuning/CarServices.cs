@@ -88,6 +88,8 @@ internal static class CarServices
 
         public void MagicFixNanValues() { }
 
+        public void LeaveSeat(bool isOutside) { }
+
         public void HideCamera() { }
 
         public GameCameraMode GetCameraMode() => GameCameraMode.TPV_Rig;

@@ -9,8 +9,9 @@ internal sealed partial class CockpitBuilder
 {
     public static readonly Vector2 DialsHalf = new(0.135f, 0.066f);
 
-    /// <summary>Degrees by which the door mirror is turned to the driver.</summary>
-    public const float MirrorYaw = -20;
+    /// <summary>Degrees by which the mirrors are turned to the driver.</summary>
+    private const float DoorMirrorYaw = -20,
+        InnerMirrorYaw = 14;
 
     private const float StackX = 0.39f,
         PanelZ = 0.725f,
@@ -18,12 +19,12 @@ internal sealed partial class CockpitBuilder
 
     private static readonly Vector2 ScreenHalf = new(0.112f, 0.055f),
         StripHalf = new(0.1f, 0.024f),
-        MirrorHalf = new(0.082f, 0.046f);
+        DoorMirrorHalf = new(0.082f, 0.046f),
+        InnerMirrorHalf = new(0.112f, 0.029f);
     private static readonly Color Plastic = Color.Hex(0x303238),
         Aluminium = Color.Hex(0xD0D4DC);
 
     private readonly Func<Vector2, Vector2> _dials,
-        _rearView,
         _white;
     private readonly Func<Vector2, Vector2>[] _centre;
 
@@ -177,8 +178,8 @@ internal sealed partial class CockpitBuilder
             6
         );
         var eyes = _mesh.Place;
-        _mesh.Place = Matrix4x4.CreateRotationY(MirrorYaw * Angles.ToRadians) * Matrix4x4.CreateTranslation(middle) * eyes;
-        var glass = new RoundedFrame(default, MirrorHalf, 0.45f, 32);
+        _mesh.Place = Matrix4x4.CreateRotationY(DoorMirrorYaw * Angles.ToRadians) * Matrix4x4.CreateTranslation(middle) * eyes;
+        var glass = new RoundedFrame(default, DoorMirrorHalf, 0.45f, 32);
         _mesh.Bezel(glass, (0.007f, -0.004f, Plastic), (0.004f, -0.007f, Plastic), (-0.001f, 0, Shadow));
         _mesh.Part = (int)CarSlot.Paint;
         _mesh.Bezel(
@@ -188,9 +189,52 @@ internal sealed partial class CockpitBuilder
             (0.011f, 0.02f, Color.White),
             (0.007f, -0.004f, Color.White)
         );
-        _mesh.Part = (int)CarSlot.Metal;
-        _mesh.Fill(glass, Color.White, normal: new(0, 0.16f, -1));
-        Show(glass.Deeper(-0.001f), _rearView, CarSlot.Sticker);
+        Glaze(glass, leftmost: 0.96f, rightmost: 0.5f);
         _mesh.Place = eyes;
+    }
+
+    /// <summary>The mirror below the upper edge of the windscreen.</summary>
+    private void InnerMirror()
+    {
+        var middle = new Vector3(CarMiddle - 0.01f, 0.15f, 0.56f);
+        var foot = new Vector3(CarMiddle, RoofY + 0.01f, (RoofCorner(1).Z + HeaderZ) / 2);
+        _mesh.Part = (int)CarSlot.Cabin;
+        _mesh.Sweep(
+            t => Vector3.Lerp(foot, middle + new Vector3(0, 0.01f, 0.02f), t),
+            _ => new(0.008f),
+            Vector3.UnitX,
+            (_, _) => Plastic,
+            4,
+            8
+        );
+        var eyes = _mesh.Place;
+        _mesh.Place = Matrix4x4.CreateFromQuaternion(Angles.FromEuler(-7, InnerMirrorYaw, 0)) * Matrix4x4.CreateTranslation(middle) * eyes;
+        var glass = new RoundedFrame(default, InnerMirrorHalf, 0.4f, 40);
+        _mesh.Bezel(
+            glass,
+            (-0.02f, 0.028f, Shadow),
+            (0.002f, 0.02f, Plastic),
+            (0.0055f, 0.004f, Plastic),
+            (0.0045f, -0.003f, Plastic * 1.3f),
+            (0, -0.003f, Plastic),
+            (-0.001f, 0, Shadow)
+        );
+        Glaze(glass, leftmost: 1, rightmost: 0);
+        _mesh.Place = eyes;
+    }
+
+    /// <summary>Fills a frame with mirror glass.</summary>
+    /// <param name="leftmost">
+    /// What the glass shows at its left edge: 0 is the left edge of the picture that a camera would take of what is behind, 1 the
+    /// right one.
+    /// </param>
+    private void Glaze(RoundedFrame frame, float leftmost, float rightmost)
+    {
+        _mirrors.Place = _mesh.Place;
+        _mirrors.Fill(
+            frame,
+            Color.White,
+            at => new(float.Lerp(leftmost, rightmost, 0.5f + at.X / frame.Half.X / 2), 0.5f + at.Y / frame.Half.Y / 2)
+        );
     }
 }

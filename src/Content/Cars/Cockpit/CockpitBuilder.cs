@@ -15,13 +15,15 @@ internal sealed partial class CockpitBuilder
 
     private const float CarMiddle = 0.36f,
         PillarZ = 0.76f,
+        HeaderZ = 0.8f,
         RoofY = 0.222f;
     private const int Columns = 28;
 
     private static readonly Color Shadow = Color.Hex(0x0A0A0C),
         Lining = Color.Hex(0x8C8A86);
 
-    private readonly MeshBuilder _mesh = new();
+    private readonly MeshBuilder _mesh = new(),
+        _mirrors = new();
     private readonly Interior _look;
     private readonly PrintSheet _prints;
     private readonly Vector3[] _foot;
@@ -36,19 +38,15 @@ internal sealed partial class CockpitBuilder
         _isOpen = isOpen;
         _halfWidth = foot.Max(static place => place.X);
         _foot = [.. foot.Select(place => place - (seat + Eyes) with { X = 0 })];
-        _mesh.Place = Matrix4x4.CreateTranslation(seat + Eyes);
+        _mesh.Place = _mirrors.Place = Matrix4x4.CreateTranslation(seat + Eyes);
         // The sheet has to be complete before any mesh is mapped onto it.
         _dials = Print("dials", DialsHalf, DashboardArtwork.Black, DashboardArtwork.Dials(look), 1500);
         _centre = PrintCentreStack();
-        _rearView = Print("rear view", MirrorHalf, Color.Clear, DashboardArtwork.RearView(), 700);
         _white = Print("white", new(0.01f), Color.White, [], 400);
     }
 
     /// <summary>Metres outside the doors; negative within them, where the body's ledge is cut away.</summary>
     public float BeyondDoors(Vector3 place) => MathF.Max(place.X - _halfWidth - 0.02f, place.Z - _mesh.Place.Translation.Z - PillarZ);
-
-    /// <summary>The middle of the door mirror's glass, in the car's space.</summary>
-    public Vector3 Mirror => Vector3.Transform(MirrorGlass, _mesh.Place);
 
     /// <summary>The pixel of the print sheet that shows a place of the dials.</summary>
     public Func<Vector2, Vector2> DialPixels => _dials;
@@ -65,7 +63,36 @@ internal sealed partial class CockpitBuilder
         }
         Roof();
         DoorMirror();
+        InnerMirror();
         return _mesh.Build("cockpit");
+    }
+
+    /// <param name="shell">The cabin together with the front of the body.</param>
+    public BakedCockpit Bake(Mesh shell) =>
+        new(
+            shell,
+            SteeringWheel.Build(_look),
+            BuildWindscreen(),
+            _mirrors.Build("mirrors"),
+            _look.DialSpeed,
+            _halfWidth,
+            Waist,
+            _isOpen,
+            _look.Glow
+        );
+
+    /// <summary>Describes the windows of a cockpit to the renderer. The object stands at the driver's eyes.</summary>
+    public static Cabin Describe(BakedCockpit cockpit)
+    {
+        var top = RoofCorner(1, cockpit.HalfWidth);
+        return new(CarMiddle, cockpit.HalfWidth)
+        {
+            Header = new(CarMiddle, RoofY + 0.015f, (top.Z + HeaderZ) / 2),
+            RoofLength = cockpit.IsOpen ? 0.03f : 50,
+            Pillar = (new(CarMiddle + cockpit.HalfWidth, cockpit.Waist, PillarZ + 0.02f), top),
+            Instruments = SteeringWheel.FromHips + CarBuilder.ToDials - Eyes,
+            InstrumentLight = cockpit.Glow,
+        };
     }
 
     /// <summary>
@@ -179,9 +206,7 @@ internal sealed partial class CockpitBuilder
                 var place = OnDashboard(i, y, z);
                 // The steering column and the binnacle shade what lies around them.
                 var shade = 1 - 0.45f * Pictures.Bell(place.X, 0.17f) * Smoothing.Ramp(z, 0.95f, 0.75f);
-                // Light falls in through the windscreen on the passenger's side.
-                var patch = 1 + 0.55f * Pictures.Bell(place.X - 0.62f - (z - 0.78f) * 0.5f, 0.2f) * Smoothing.Ramp(z, 0.72f, 0.78f);
-                return (place, color * (shade * patch));
+                return (place, color * shade);
             }
         );
     }
@@ -247,7 +272,9 @@ internal sealed partial class CockpitBuilder
         );
     }
 
-    private Vector3 RoofCorner(int side) => new(CarMiddle + side * (_halfWidth - 0.06f), RoofY - 0.01f, 0.45f);
+    private Vector3 RoofCorner(int side) => RoofCorner(side, _halfWidth);
+
+    private static Vector3 RoofCorner(int side, float halfWidth) => new(CarMiddle + side * (halfWidth - 0.06f), RoofY - 0.01f, 0.45f);
 
     private void Pillar(int side)
     {
@@ -268,7 +295,7 @@ internal sealed partial class CockpitBuilder
     }
 
     /// <summary>The upper edge of the windscreen, from left to right.</summary>
-    private Func<float, Vector3> Header() => SmoothShapes.Bend(RoofCorner(-1), new(CarMiddle, RoofY + 0.04f, 0.80f), RoofCorner(1));
+    private Func<float, Vector3> Header() => SmoothShapes.Bend(RoofCorner(-1), new(CarMiddle, RoofY + 0.04f, HeaderZ), RoofCorner(1));
 
     private void Roof()
     {

@@ -3,7 +3,7 @@ using Slipline.Content.Painting;
 
 namespace Slipline.Content.Cars;
 
-/// <summary>The pictures on dials, screens and the door mirror, in metres from the middle of each.</summary>
+/// <summary>The pictures on dials and screens, in metres from the middle of each.</summary>
 internal static class DashboardArtwork
 {
     public const float DialRadius = 0.052f,
@@ -51,14 +51,6 @@ internal static class DashboardArtwork
     /// <summary>The display strip above the switches of a racing car.</summary>
     public static Ink[] Telemetry(Color glow) =>
         [new(White, Lettering.Racy("RACE", -0.05f, 0, 0.022f)), .. Bars(glow, 0.005f, -0.014f, 10)];
-
-    /// <summary>The road behind, over a clear sky that the glass itself mirrors. <see cref="MirroredLane"/> adds its lines.</summary>
-    public static Ink[] RearView() =>
-        [
-            new(Color.Hex(0x7C92A4), static at => at.Y - 0.012f - 0.005f * MathF.Sin(at.X * 60), 0.002f),
-            new(Color.Hex(0x74845A), static at => at.Y - 0.003f, 0.003f),
-            new(Color.Hex(0x5C5E66), Shapes.Area(0, 0.02f, 0.003f, -0.22f, -0.06f, 0.14f, -0.06f), 0.002f),
-        ];
 
     private static Color FaceOf(Interior look) => look.HasPaleDials ? Cream : Color.Hex(0x14161C);
 

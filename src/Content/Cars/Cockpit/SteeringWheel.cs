@@ -37,7 +37,7 @@ public static class SteeringWheel
             AddSeam(mesh, Color.Lerp(look.Glow, Color.White, 0.35f));
         }
         AddHub(mesh, look);
-        return mesh.Build("steering wheel");
+        return CabinGrain.Cover(mesh.Build("steering wheel"), part: 0);
     }
 
     /// <param name="turns">Anticlockwise from the right.</param>

@@ -64,7 +64,7 @@ internal static class Glove
                 .AsPad(Vector3.Lerp(wrist, middle, 0.15f), Vector3.Lerp(wrist, middle, 0.68f), 0.0245f, 0.0009f)
                 .AddTo(mesh, cell, Back);
         }
-        return mesh.Build("glove");
+        return CabinGrain.Cover(mesh.Build("glove"), DriverShapes.Gear);
     }
 
     private static BlendedSolid Hand(int side)

@@ -13,7 +13,15 @@ public static class CarLook
     public static readonly Color TailLight = Color.Hex(0xFF2014) * 0.85f;
 
     /// <summary>The material of cockpits and the driver's gear, with the colours in the vertices.</summary>
-    public static Material CabinMaterial() => new("cabin") { Smoothness = 0.06f, IsInCabin = true };
+    public static Material CabinMaterial() =>
+        new("cabin")
+        {
+            BaseMap = CabinGrain.Map,
+            Smoothness = 0.06f,
+            IsInCabin = true,
+        };
+
+    public static readonly Material[] MirrorGlass = [new("mirror glass") { BaseColor = Color.Hex(0xE6ECF0), IsRearView = true }];
 
     /// <summary>The material of the reflections on the windscreen, lit like the dashboard.</summary>
     public static readonly Material[] WindscreenReflections =

@@ -37,21 +37,25 @@ public static class CarTemplate
                 CastsShadow = false,
             }
         );
-        new SceneObject("Windscreen Reflections", body).Add(
-            new MeshRenderer
-            {
-                // No triangles for the view from outside; the vertices give the bounds for frustum culling.
-                Mesh = new("nothing", shape.Cockpit.Windscreen.Vertices, []),
-                CloseUp = new(shape.Cockpit.Windscreen, BakedCockpit.Reach, shape.Seat + CockpitBuilder.Eyes),
-                Materials = CarLook.WindscreenReflections,
-                VisibleTo = 12,
-                CastsShadow = false,
-            }
-        );
-        MirroredLane.Add(body, shape.Cockpit.Mirror);
+        AddForDriver("Windscreen Reflections", shape.Cockpit.Windscreen, CarLook.WindscreenReflections);
+        AddForDriver("Mirrors", shape.Cockpit.Mirrors, CarLook.MirrorGlass);
+        Marker("Cabin", body, shape.Seat + CockpitBuilder.Eyes).Add(CockpitBuilder.Describe(shape.Cockpit));
         Instruments.Add(body, steering.Transform.LocalPosition, shape.Cockpit.DialSpeed);
         var materials = CarLook.Materials(blueprint.Paint, blueprint.Accent, shape.Prints);
         return Assemble(car, body, steering, blueprint, shape, materials, () => RimList.Build(rim));
+
+        void AddForDriver(string name, Mesh mesh, Material[] look) =>
+            new SceneObject(name, body).Add(
+                new MeshRenderer
+                {
+                    // No triangles for the view from outside; the vertices give the bounds for frustum culling.
+                    Mesh = new("nothing", mesh.Vertices, []),
+                    CloseUp = new(mesh, BakedCockpit.Reach, shape.Seat + CockpitBuilder.Eyes),
+                    Materials = look,
+                    VisibleTo = 12,
+                    CastsShadow = false,
+                }
+            );
     }
 
     /// <summary>Builds a traffic car: without cockpit, with windows printed on opaque glass.</summary>

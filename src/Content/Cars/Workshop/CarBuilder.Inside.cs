@@ -36,13 +36,7 @@ public sealed partial class CarBuilder
         var mesh = new MeshBuilder();
         AddBothHalves(mesh, ahead);
         mesh.Append(_cockpit.Build());
-        return new(
-            mesh.Build("cockpit"),
-            SteeringWheel.Build(_interior!),
-            _cockpit.BuildWindscreen(),
-            _cockpit.Mirror,
-            _interior!.DialSpeed
-        );
+        return _cockpit.Bake(CabinGrain.Cover(mesh.Build("cockpit"), (int)CarSlot.Cabin));
     }
 
     /// <summary>Lining, dashboard and seats, around the driver's hips. It comes after all panes.</summary>

@@ -20,6 +20,15 @@ layout(std140) uniform Frame {
     vec4 BeamForward;
     vec4 BeamRight;
     vec4 BeamColor;     // black without a beam
+    vec4 CabinRight;    // from the world to metres from the driver's eyes: one axis each
+    vec4 CabinUp;
+    vec4 CabinForward;
+    vec4 CabinSun;      // how far a ray to the sun goes to the right and ahead for each metre that it rises; w: 0 outside
+    vec4 CabinRoof;     // middle, half width, height, front end
+    vec4 LeftPillar;    // how far a ray to the sun passes it
+    vec4 RightPillar;
+    vec4 DialPosition;  // in the world; w: length of the roof
+    vec4 DialLight;
 };
 
 #ifdef STUDIO

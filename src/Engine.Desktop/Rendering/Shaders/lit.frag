@@ -45,6 +45,10 @@ void main() {
     #endif
     Picture = vec4(glow, 0.0);
 }
+#elif defined(REAR_VIEW)
+    // Already toned, if this picture is.
+    Picture = vec4(texture(MirrorMap, MapUv).rgb * BaseColor.rgb, Emission.w);
+}
 #elif defined(PRELIT)
     vec3 color = base.rgb;
     #ifdef MIRROR

@@ -40,19 +40,7 @@ void main() {
     vec3 base = BaseColor.rgb * Tint.rgb * Tint.rgb * (1.0 - haze);
     vec3 sun = base * SunColor.rgb * max(dot(normal, SunDirection.xyz), 0.0);
     vec3 veil = hazeLight(view) * haze;
-#ifdef CABIN
-    // The eye adapts to a cabin: it is never quite dark, and takes only half of the sky's colour.
-    vec3 outside = SkyAbove.rgb + GroundLight.rgb + SunColor.rgb * 0.1;
-    outside = 0.08 + 0.8 * mix(outside, vec3(dot(outside, vec3(0.33))), 0.5);
-    vec3 window = normalize(vec3(0.0, 1.0, 0.0) - 0.45 * normalize(RayRight.xyz) - 0.5 * RayForward.xyz);
-    float sheen = max(dot(reflect(view, normal), normalize(vec3(0.0, 1.0, 0.0) + 0.3 * RayForward.xyz)), 0.0);
-    sheen *= sheen;
-    sheen *= sheen;
-    Lit = outside * (base * (0.3 + 0.9 * max(dot(normal, window), 0.0)) + sqrt(base) * (0.14 * sheen * sheen));
-    sun *= 0.2;
-#else
     Lit = base * ambientLight(normal);
-#endif
 #ifndef MATT
     // The same sheen as in lit.frag. The sun's part of it takes on the grain of the surface's picture.
     float rough = (1.0 - Gloss.y) * (1.0 - Gloss.y);

@@ -11,6 +11,7 @@ public sealed class GameCameraService(ISaveLoad saveLoad, IStaticDataProvider st
     private const string GameCameraIndexSaveKey = "gm.cam.idx";
 
     private int _gameCameraIndex;
+    private bool _isOutside;
 
     public event Action? onCameraShown;
     public event Action? onCameraHidden;
@@ -66,10 +67,27 @@ public sealed class GameCameraService(ISaveLoad saveLoad, IStaticDataProvider st
     public void HideCamera()
     {
         Current.DeactivateCamera();
+        _isOutside = false;
         onCameraHidden?.Invoke();
     }
 
-    public GameCameraMode GetCameraMode() => Modes[_gameCameraIndex];
+    public void LeaveSeat(bool isOutside)
+    {
+        if (_isOutside == isOutside)
+            return;
+        var before = Current;
+        _isOutside = isOutside;
+        if (Current == before || !before.VirtualCamera.SceneObject.ActiveSelf)
+            return;
+        before.DeactivateCamera();
+        Current.ActivateCamera();
+        onCameraModeChanged?.Invoke();
+    }
+
+    public GameCameraMode GetCameraMode() =>
+        _isOutside && Modes[_gameCameraIndex] == GameCameraMode.FPV_Rig && Modes.Contains(GameCameraMode.TPV_Rig)
+            ? GameCameraMode.TPV_Rig
+            : Modes[_gameCameraIndex];
 
     public int GetCameraModeIndex() => _gameCameraIndex;
 

@@ -22,6 +22,9 @@ public interface IGameCameraService
     void MagicFixNanValues();
 
     void HideCamera();
+
+    /// <summary>Shows the car from outside while the player's choice is the driver's seat, which shows little of a wreck or a result.</summary>
+    void LeaveSeat(bool isOutside);
     GameCameraMode GetCameraMode();
     void ChangeCameraMode();
     int GetCameraModeIndex();
