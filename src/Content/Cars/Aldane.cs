@@ -48,7 +48,7 @@ public static class Aldane
     };
 
     private static Interior Inside => new(Color.Hex(0xC0A078), Color.Hex(0xFFD9A0), DialSpeed: 280)
-        { Panel = Color.Hex(0x7C4424), Dashboard = Color.Hex(0x584C44), WheelRim = Color.Hex(0xC8AC84) };
+        { Panel = Color.Hex(0x8C4C26, CabinGrain.Brushed), Dashboard = Color.Hex(0x584C44), WheelRim = Color.Hex(0xC8AC84) };
 
     private static CarBuilder Parts(CarBuilder car) => car
         .Pane(Front(-0.05f, (-0.1f, 0.99f), (0.9f, 0.955f), (0.9f, 1.31f), (-0.1f, 1.345f)), to: 0.78f)

@@ -46,8 +46,9 @@ public static class Pebble
             new Ring(0.0f, -1.25f, 0, new((0.3f, 1.395f), (-0.4f, 1.435f), (-1.4f, 1.38f))) { NoseCorner = 0.25f, TailCorner = 0.2f }) { Rows = (6, 8, 5) },
     };
 
-    private static Interior Inside => new(Color.Hex(0x7C808A), Color.Hex(0xFFC030), DialSpeed: 200)
-        { HasRoundVents = true };
+    private static Interior Inside => new(Color.Hex(0x9A9CA4, CabinGrain.Cloth), Color.Hex(0xFFC030), DialSpeed: 200)
+        { Form = DashboardForm.Sheet, Binnacle = Binnacle.Oval, CentreStack = CentreStack.Tablet, Vents = Vents.Round,
+            Wheel = WheelForm.TwoSpokes, HasPaleDials = true, WheelRim = Color.Hex(0xD8D4C8) };
 
     private static CarBuilder Parts(CarBuilder car) => car
         .Pane(Front(0.0f, (-0.1f, 1.0f), (0.9f, 0.96f), (0.9f, 1.31f), (-0.1f, 1.345f)), to: 0.78f)

@@ -53,8 +53,8 @@ public static class Redoubt
     };
 
     private static Interior Inside => new(Color.Hex(0x942C26), Color.Hex(0xFF5A30), DialSpeed: 320)
-        { Panel = Color.Hex(0xB0B2B6), Dashboard = Color.Hex(0x444248), WheelRim = Color.Hex(0xA8382C), Binnacle = Binnacle.Tubes,
-            CentreStack = CentreStack.Gauges, HasClassicWheel = true };
+        { Panel = Color.Hex(0xB0B2B6, CabinGrain.Brushed), Dashboard = Color.Hex(0x444248), WheelRim = Color.Hex(0x5C5A60), Binnacle = Binnacle.Tubes,
+            CentreStack = CentreStack.Gauges, Wheel = WheelForm.Drilled };
 
     private static CarBuilder Parts(CarBuilder car) => car
         .Pane(Front(-0.2f, (-0.1f, 0.995f), (0.9f, 0.96f), (0.9f, 1.275f), (-0.1f, 1.305f)), to: 0.78f)

@@ -51,9 +51,9 @@ public static class Sprig
             new Ring(0.26f, -0.40f, 0, new((0.5f, 1.46f), (0, 1.485f), (-0.5f, 1.47f))) { NoseCorner = 0.2f, TailCorner = 0.16f }) { Rows = (6, 6, 4) },
     };
 
-    private static Interior Inside => new(Color.Hex(0xB89868), Color.Hex(0x60F0D0), DialSpeed: 240)
-        { Dashboard = Color.Hex(0x605C54), WheelRim = Color.Hex(0xD8CCB0), CentreStack = CentreStack.Gauges,
-            HasRoundVents = true, HasPaleDials = true, HasClassicWheel = true };
+    private static Interior Inside => new(Color.Hex(0xB89868, CabinGrain.Cloth), Color.Hex(0x60F0D0), DialSpeed: 240)
+        { Form = DashboardForm.Block, Dashboard = Color.Hex(0x605C54), WheelRim = Color.Hex(0x5C5850), CentreStack = CentreStack.Gauges,
+            HasPaleDials = true, Wheel = WheelForm.TwoSpokes };
 
     private static CarBuilder Parts(CarBuilder car) => car
         .Pane(Front(0.2f, (-0.1f, 1.01f), (0.9f, 0.985f), (0.9f, 1.375f), (-0.1f, 1.39f)), to: 0.78f)

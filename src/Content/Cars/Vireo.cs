@@ -49,7 +49,8 @@ public static class Vireo
     };
 
     private static Interior Inside => new(Color.Hex(0xA8A294), Color.Hex(0x50B8FF), DialSpeed: 240)
-        { Panel = Color.Hex(0xA4AAB4), Binnacle = Binnacle.Tubes, Dashboard = Color.Hex(0x404858), WheelRim = Color.Hex(0x9C988E) };
+        { Panel = Color.Hex(0xA4AAB4, CabinGrain.Brushed), Binnacle = Binnacle.WideScreen, CentreStack = CentreStack.None, Vents = Vents.Slits,
+            Dashboard = Color.Hex(0x404858), WheelRim = Color.Hex(0x9C988E) };
 
     private static CarBuilder Parts(CarBuilder car) => car
         .Pane(Front(-0.15f, (-0.1f, 0.915f), (0.9f, 0.88f), (0.9f, 1.20f), (-0.1f, 1.235f)), to: 0.78f)

@@ -9,8 +9,8 @@ internal static class CabinLight
     private const float LowestSun = 0.08f;
 
     /// <summary>How brightly the instruments light the cabin by night and by day.</summary>
-    private const float ByNight = 0.5f,
-        ByDay = 0.05f;
+    private const float ByNight = 0.22f,
+        ByDay = 0.03f;
 
     public static void Place(Cabin cabin, DrawingWorld world, ref FrameData frame)
     {

@@ -11,21 +11,24 @@ internal sealed partial class CockpitBuilder
 
     /// <summary>Degrees by which the mirrors are turned to the driver.</summary>
     private const float DoorMirrorYaw = -20,
-        InnerMirrorYaw = 14;
+        InnerMirrorYaw = 4;
 
     private const float StackX = 0.39f,
         PanelZ = 0.725f,
-        VentY = -0.346f;
+        VentY = -0.346f,
+        WideScreenEnd = 0.5f;
 
     private static readonly Vector2 ScreenHalf = new(0.112f, 0.055f),
         StripHalf = new(0.1f, 0.024f),
+        TabletHalf = new(0.066f, 0.078f),
         DoorMirrorHalf = new(0.082f, 0.046f),
-        InnerMirrorHalf = new(0.112f, 0.029f);
+        InnerMirrorHalf = new(0.069f, 0.0225f);
     private static readonly Color Plastic = Color.Hex(0x303238),
-        Aluminium = Color.Hex(0xD0D4DC);
+        Aluminium = Color.Hex(0xD0D4DC, CabinGrain.Brushed);
 
     private readonly Func<Vector2, Vector2> _dials,
-        _white;
+        _white,
+        _black;
     private readonly Func<Vector2, Vector2>[] _centre;
 
     private Func<Vector2, Vector2> Print(string name, Vector2 half, Color ground, Ink[] inks, float pixelsAMetre = 1100) =>
@@ -36,6 +39,8 @@ internal sealed partial class CockpitBuilder
         {
             CentreStack.Screen => [Print("screen", ScreenHalf, Black, Navigation(_look.Glow))],
             CentreStack.Switches => [Print("strip", StripHalf, Black, Telemetry(_look.Glow))],
+            CentreStack.Tablet => [Print("tablet", TabletHalf, Black, Tablet(_look.Glow))],
+            CentreStack.None => [Print("screen", ScreenHalf, Black, Navigation(_look.Glow))],
             _ =>
             [
                 .. ((string[])["FUEL", "OIL", "TEMP"]).Select(
@@ -69,12 +74,48 @@ internal sealed partial class CockpitBuilder
     {
         var middle = SteeringWheel.FromHips + CarBuilder.ToDials - Eyes;
         _mesh.Part = (int)CarSlot.Cabin;
-        if (_look.Binnacle != Binnacle.Tubes)
+        switch (_look.Binnacle)
         {
-            var isHood = _look.Binnacle == Binnacle.Hood;
-            var frame = new RoundedFrame(middle, DialsHalf - new Vector2(0.006f), isHood ? 0.55f : 0.25f, 40);
-            Pod(frame, isHood ? 0.022f : 0.012f, isHood ? _look.Dashboard : Plastic);
-            Show(frame, _dials);
+            case Binnacle.Hood or Binnacle.Screen:
+                var isHood = _look.Binnacle == Binnacle.Hood;
+                var frame = new RoundedFrame(middle, DialsHalf - new Vector2(0.006f), isHood ? 0.55f : 0.25f, 40);
+                Pod(frame, isHood ? 0.022f : 0.012f, isHood ? _look.Dashboard : Plastic);
+                Show(frame, _dials);
+                break;
+            case Binnacle.Oval:
+                var oval = new RoundedFrame(middle, DialsHalf - new Vector2(0.001f, 0.002f), 0.8f, 40);
+                _mesh.Part = (int)CarSlot.Paint;
+                _mesh.Bezel(
+                    oval,
+                    (0, 0.12f, Color.White * 0.5f),
+                    (0.016f, 0.05f, Color.White * 0.8f),
+                    (0.015f, -0.012f, Color.White),
+                    (0.008f, -0.022f, Color.White),
+                    (0.001f, -0.014f, Color.White * 0.8f)
+                );
+                _mesh.Part = (int)CarSlot.Cabin;
+                _mesh.Bezel(oval, (0.001f, -0.014f, Shadow), (-0.001f, 0.001f, Shadow));
+                Show(oval, _dials);
+                break;
+            case Binnacle.WideScreen:
+                var screen = new RoundedFrame(
+                    middle + new Vector3((WideScreenEnd - DialsHalf.X) / 2, 0, 0),
+                    new((WideScreenEnd + DialsHalf.X) / 2, DialsHalf.Y - 0.004f),
+                    0.12f,
+                    40
+                );
+                _mesh.Bezel(
+                    screen,
+                    (0, 0.03f, Shadow),
+                    (0.006f, 0.004f, Plastic),
+                    (0.005f, -0.004f, Aluminium),
+                    (0.002f, -0.004f, Plastic),
+                    (0, 0, Shadow)
+                );
+                Show(screen.Deeper(0.001f), _ => _black(default));
+                Show(new(middle, DialsHalf - new Vector2(0.008f), 0.12f, 32), _dials);
+                Show(new(middle + new Vector3(WideScreenEnd - ScreenHalf.X - 0.004f, 0, 0), ScreenHalf, 0.12f, 32), _centre[0]);
+                break;
         }
         foreach (var x in (float[])[-DialsApart, DialsApart])
         {
@@ -84,7 +125,7 @@ internal sealed partial class CockpitBuilder
                 Pod(dial, 0.014f, _look.Dashboard);
                 Show(dial, at => _dials(at + new Vector2(x, 0)));
             }
-            if (_look.Binnacle != Binnacle.Screen)
+            if (_look.Binnacle is Binnacle.Hood or Binnacle.Tubes)
                 Ring(dial.Deeper(_look.Binnacle == Binnacle.Tubes ? -0.014f : -0.001f), 0.004f);
         }
         var column = new RoundedFrame(middle + new Vector3(0, -0.1f, -0.1f), new(0.05f, 0.036f), 0.6f, 16);
@@ -108,47 +149,72 @@ internal sealed partial class CockpitBuilder
 
     private void CentreStackAndVents()
     {
+        var isBlade = _look.Form == DashboardForm.Blade;
         Vent(CarMiddle - _halfWidth + 0.115f, 0.04f);
         Vent(CarMiddle + _halfWidth - 0.105f, 0.04f);
-        if (_look.CentreStack == CentreStack.Screen)
+        switch (_look.CentreStack)
         {
-            var screen = new RoundedFrame(new(StackX, -0.292f, 0.68f), ScreenHalf, 0.12f, 32);
-            _mesh.Bezel(screen, (0, 0.05f, Shadow), (0.007f, 0.004f, Plastic), (0.005f, -0.002f, Aluminium * 0.6f), (0, 0, Shadow));
-            Show(screen, _centre[0]);
-            Vent(StackX + 0.21f, 0.055f);
-        }
-        else
-        {
-            Vent(StackX - 0.05f, 0.043f);
-            Vent(StackX + 0.06f, 0.043f);
-            for (var i = 0; i < _centre.Length; i++)
-            {
-                var frame =
-                    _look.CentreStack == CentreStack.Gauges
-                        ? new RoundedFrame(new(StackX + (i - 1) * 0.072f - 0.01f, -0.258f, 0.695f), new(GaugeRadius))
-                        : new RoundedFrame(new(StackX, -0.262f, 0.695f), StripHalf, 0.2f, 32);
-                Pod(frame, 0.008f, _look.Dashboard);
-                Show(frame, _centre[i]);
-                if (_look.CentreStack == CentreStack.Gauges)
-                    Ring(frame.Deeper(-0.008f), 0.003f);
-            }
+            case CentreStack.Screen:
+                var screen = new RoundedFrame(new(StackX, -0.292f, 0.68f), ScreenHalf, 0.12f, 32);
+                _mesh.Bezel(screen, (0, 0.05f, Shadow), (0.007f, 0.004f, Plastic), (0.005f, -0.002f, Aluminium * 0.6f), (0, 0, Shadow));
+                Show(screen, _centre[0]);
+                Vent(StackX + 0.21f, 0.055f);
+                break;
+            case CentreStack.Tablet:
+                var tablet = new RoundedFrame(new(StackX - 0.01f, -0.305f, 0.655f), TabletHalf, 0.14f, 32);
+                _mesh.Bezel(tablet, (-0.02f, 0.05f, Shadow), (0.005f, 0.012f, Plastic), (0.006f, -0.002f, Plastic * 1.5f), (0, 0, Shadow));
+                Show(tablet, _centre[0]);
+                Vent(StackX + 0.13f, 0.043f);
+                Vent(StackX + 0.21f, 0.043f);
+                break;
+            case CentreStack.None:
+                Vent(StackX + 0.04f, 0.055f);
+                Vent(StackX + 0.17f, 0.055f);
+                break;
+            default:
+                Vent(StackX - 0.05f, 0.043f);
+                Vent(StackX + 0.06f, 0.043f);
+                for (var i = 0; i < _centre.Length; i++)
+                {
+                    var frame =
+                        _look.CentreStack == CentreStack.Gauges
+                            ? new RoundedFrame(new(StackX + (i - 1) * 0.072f - 0.01f, -0.258f, 0.695f), new(GaugeRadius))
+                            : new RoundedFrame(new(StackX, -0.276f, 0.695f), StripHalf, 0.2f, 32);
+                    Pod(frame, 0.008f, _look.Dashboard);
+                    Show(frame, _centre[i]);
+                    if (_look.CentreStack == CentreStack.Gauges)
+                        Ring(frame.Deeper(-0.008f), 0.003f);
+                }
+                break;
         }
         for (var i = -2; i <= 2; i++)
-            Switch(new(StackX + i * 0.04f - 0.03f, -0.41f, 0.672f), isKnob: Math.Abs(i) == 2);
+            Switch(new(StackX + i * 0.04f - 0.03f, isBlade ? -0.445f : -0.41f, 0.672f), isKnob: Math.Abs(i) == 2);
     }
 
     private void Vent(float x, float halfWidth)
     {
-        const int Blades = 4;
-        var centre = new Vector3(x, VentY, PanelZ - 0.012f);
-        var frame = _look.HasRoundVents ? new RoundedFrame(centre, new(0.029f)) : new RoundedFrame(centre, new(halfWidth, 0.024f), 0.3f);
+        var isRound = _look.Vents == Vents.Round;
+        var blades = _look.Vents == Vents.Slits ? 1 : 4;
+        var centre = _look.Form switch
+        {
+            DashboardForm.Sheet => new Vector3(x, VentY, 0.694f),
+            DashboardForm.Block => new(x, -0.404f, 0.668f),
+            DashboardForm.Blade => new(x, -0.318f, 0.735f),
+            _ => new(x, VentY, PanelZ - 0.012f),
+        };
+        var frame = _look.Vents switch
+        {
+            Vents.Round => new RoundedFrame(centre, new(0.029f)),
+            Vents.Slits => new(centre, new(halfWidth * 1.25f, 0.0105f), 0.25f),
+            _ => new(centre, new(halfWidth, 0.024f), 0.3f),
+        };
         _mesh.Bezel(frame, (0.008f, 0.03f, Shadow), (0.005f, 0, Plastic), (0, 0, Plastic), (-0.002f, 0.012f, Shadow));
         _mesh.Fill(frame.Deeper(0.012f), Shadow);
-        Ring(frame, 0.004f);
-        for (var i = 0; i < Blades; i++)
+        Ring(frame, _look.Vents == Vents.Slits ? 0.002f : 0.004f);
+        for (var i = 0; i < blades; i++)
         {
-            var height = (i + 0.5f) * 2 / Blades - 1;
-            var half = new Vector3(frame.Half.X * (_look.HasRoundVents ? MathF.Sqrt(1 - height * height) : 1), 0, 0);
+            var height = (i + 0.5f) * 2 / blades - 1;
+            var half = new Vector3(frame.Half.X * (isRound ? MathF.Sqrt(1 - height * height) : 1), 0, 0);
             var middle = centre + new Vector3(0, height * frame.Half.Y, 0.005f);
             _mesh.Sweep(t => middle + half * (t * 2 - 1), _ => new(0.004f, 0.0018f), Vector3.UnitY, (_, _) => Aluminium * 0.5f, 1, 6);
         }
@@ -196,8 +262,8 @@ internal sealed partial class CockpitBuilder
     /// <summary>The mirror below the upper edge of the windscreen.</summary>
     private void InnerMirror()
     {
-        var middle = new Vector3(CarMiddle - 0.01f, 0.15f, 0.56f);
-        var foot = new Vector3(CarMiddle, RoofY + 0.01f, (RoofCorner(1).Z + HeaderZ) / 2);
+        var middle = new Vector3(0.372f, 0.132f, 0.5f);
+        var foot = new Vector3(CarMiddle + 0.05f, RoofY + 0.01f, (RoofCorner(1).Z + HeaderZ) / 2);
         _mesh.Part = (int)CarSlot.Cabin;
         _mesh.Sweep(
             t => Vector3.Lerp(foot, middle + new Vector3(0, 0.01f, 0.02f), t),
@@ -209,7 +275,7 @@ internal sealed partial class CockpitBuilder
         );
         var eyes = _mesh.Place;
         _mesh.Place = Matrix4x4.CreateFromQuaternion(Angles.FromEuler(-7, InnerMirrorYaw, 0)) * Matrix4x4.CreateTranslation(middle) * eyes;
-        var glass = new RoundedFrame(default, InnerMirrorHalf, 0.4f, 40);
+        var glass = new RoundedFrame(default, InnerMirrorHalf, 0.4f);
         _mesh.Bezel(
             glass,
             (-0.02f, 0.028f, Shadow),
@@ -219,7 +285,7 @@ internal sealed partial class CockpitBuilder
             (0, -0.003f, Plastic),
             (-0.001f, 0, Shadow)
         );
-        Glaze(glass, leftmost: 1, rightmost: 0);
+        Glaze(glass, leftmost: 0.9f, rightmost: 0.1f);
         _mesh.Place = eyes;
     }
 

@@ -43,6 +43,7 @@ internal sealed partial class CockpitBuilder
         _dials = Print("dials", DialsHalf, DashboardArtwork.Black, DashboardArtwork.Dials(look), 1500);
         _centre = PrintCentreStack();
         _white = Print("white", new(0.01f), Color.White, [], 400);
+        _black = Print("black", new(0.01f), DashboardArtwork.Black, [], 400);
     }
 
     /// <summary>Metres outside the doors; negative within them, where the body's ledge is cut away.</summary>
@@ -150,48 +151,150 @@ internal sealed partial class CockpitBuilder
         }
     }
 
-    /// <summary>A padded top with a brow, a panel in its shade, and a roll in the colour of the seats.</summary>
     private void Dashboard()
     {
         var (top, seats) = (_look.Dashboard, _look.Seats);
-        Across(
-            CarSlot.Cabin,
-            cowl =>
-                [
-                    (cowl.Z + 0.015f, cowl.Y - 0.02f, Shadow),
-                    (cowl.Z, cowl.Y + 0.022f, top * 0.3f),
-                    (float.Lerp(cowl.Z, 0.78f, 0.3f), float.Lerp(cowl.Y + 0.03f, -0.262f, 0.5f), top * 0.55f),
-                    (0.78f, -0.262f, top * 0.85f),
-                    (0.735f, -0.265f, top),
-                    (0.712f, -0.274f, top),
-                    (0.706f, -0.288f, top * 0.85f),
-                    (0.716f, -0.298f, top * 0.5f),
-                    (0.75f, -0.301f, Shadow),
-                ]
-        );
         var panel = _look.Panel ?? Color.White;
-        Across(
-            _look.Panel == null ? CarSlot.Paint : CarSlot.Cabin,
-            _ => [(0.748f, -0.296f, panel * 0.25f), (0.738f, -0.325f, panel * 0.8f), (0.73f, -0.36f, panel), (0.732f, -0.39f, panel * 0.8f)]
-        );
-        Across(
-            CarSlot.Cabin,
-            _ =>
-                [
+        var panelSlot = _look.Panel == null ? CarSlot.Paint : CarSlot.Cabin;
+        switch (_look.Form)
+        {
+            case DashboardForm.Padded:
+                Top((0.735f, -0.265f, 1), (0.712f, -0.274f, 1), (0.706f, -0.288f, 0.85f), (0.716f, -0.298f, 0.5f), (0.75f, -0.301f, 0.1f));
+                Across(
+                    panelSlot,
+                    (0.748f, -0.296f, panel * 0.25f),
+                    (0.738f, -0.325f, panel * 0.8f),
+                    (0.73f, -0.36f, panel),
+                    (0.732f, -0.39f, panel * 0.8f)
+                );
+                Across(
+                    CarSlot.Cabin,
                     (0.735f, -0.388f, Shadow),
                     (0.705f, -0.393f, seats * 0.8f),
                     (0.68f, -0.406f, seats),
                     (0.668f, -0.435f, seats),
                     (0.678f, -0.49f, seats * 0.6f),
                     (0.74f, -0.6f, Shadow),
-                    (0.6f, -1, Shadow),
-                ]
-        );
-        Stitches(-0.2715f, 0.7165f, Color.Lerp(seats, Color.White, 0.45f));
-        Stitches(-0.3985f, 0.6935f, Color.Lerp(seats, Color.White, 0.6f));
-        for (var i = 0; i < Columns; i++)
-            Lit(_look.Glow * 0.9f, OnDashboard(i, -0.384f, 0.724f), OnDashboard(i + 1, -0.384f, 0.724f), 0.003f);
+                    (0.6f, -1, Shadow)
+                );
+                Stitches(-0.2715f, 0.7165f, Color.Lerp(seats, Color.White, 0.45f));
+                Stitches(-0.3985f, 0.6935f, Color.Lerp(seats, Color.White, 0.6f));
+                GlowingLine(-0.384f, 0.724f);
+                break;
+            case DashboardForm.Sheet:
+                Top((0.73f, -0.264f, 1), (0.706f, -0.27f, 1), (0.698f, -0.281f, 0.8f), (0.708f, -0.292f, 0.4f), (0.725f, -0.294f, 0.1f));
+                Across(
+                    panelSlot,
+                    (0.722f, -0.29f, panel * 0.35f),
+                    (0.712f, -0.305f, panel * 0.85f),
+                    (0.7f, -0.35f, panel),
+                    (0.698f, -0.4f, panel),
+                    (0.704f, -0.44f, panel * 0.85f),
+                    (0.72f, -0.458f, panel * 0.5f)
+                );
+                Across(
+                    CarSlot.Cabin,
+                    (0.71f, -0.449f, Aluminium),
+                    (0.7f, -0.454f, Aluminium),
+                    (0.712f, -0.459f, Shadow),
+                    (0.76f, -0.5f, Shadow),
+                    (0.6f, -1, Shadow)
+                );
+                break;
+            case DashboardForm.Block:
+                Top(
+                    (0.71f, -0.262f, 1),
+                    (0.694f, -0.266f, 1),
+                    (0.69f, -0.274f, 0.9f),
+                    (0.69f, -0.304f, 0.8f),
+                    (0.7f, -0.309f, 0.3f),
+                    (0.78f, -0.312f, 0.1f)
+                );
+                Across(
+                    panelSlot,
+                    (0.78f, -0.31f, panel * 0.2f),
+                    (0.775f, -0.352f, panel * 0.45f),
+                    (0.7f, -0.362f, panel * 0.8f),
+                    (0.684f, -0.366f, panel),
+                    (0.68f, -0.374f, panel),
+                    (0.676f, -0.43f, panel),
+                    (0.68f, -0.442f, panel * 0.8f)
+                );
+                Across(
+                    CarSlot.Cabin,
+                    (0.684f, -0.44f, Shadow),
+                    (0.668f, -0.446f, top * 0.9f),
+                    (0.67f, -0.49f, top * 0.8f),
+                    (0.7f, -0.52f, Shadow),
+                    (0.6f, -1, Shadow)
+                );
+                GrabHandle();
+                break;
+            case DashboardForm.Blade:
+                Top((0.76f, -0.282f, 1), (0.742f, -0.291f, 0.9f), (0.742f, -0.302f, 0.5f), (0.79f, -0.31f, 0.1f), (0.79f, -0.345f, 0.1f));
+                Across(
+                    panelSlot,
+                    (0.77f, -0.334f, panel * 0.4f),
+                    (0.7f, -0.338f, panel),
+                    (0.672f, -0.346f, panel),
+                    (0.668f, -0.353f, panel),
+                    (0.678f, -0.362f, panel * 0.5f),
+                    (0.76f, -0.368f, panel * 0.2f)
+                );
+                Across(
+                    CarSlot.Cabin,
+                    (0.77f, -0.366f, Shadow),
+                    (0.755f, -0.4f, seats * 0.35f),
+                    (0.7f, -0.415f, seats * 0.8f),
+                    (0.684f, -0.43f, seats),
+                    (0.69f, -0.49f, seats * 0.6f),
+                    (0.6f, -1, Shadow)
+                );
+                Stitches(-0.4215f, 0.6905f, _look.Glow);
+                GlowingLine(-0.372f, 0.745f);
+                break;
+        }
+
+        // From the foot of the windscreen to the edge before the driver, and under it.
+        void Top(params (float Z, float Y, float Shade)[] edge)
+        {
+            var (z, y, _) = edge[0];
+            Across(
+                CarSlot.Cabin,
+                cowl =>
+                    [
+                        (cowl.Z + 0.015f, cowl.Y - 0.02f, Shadow),
+                        (cowl.Z, cowl.Y + 0.022f, top * 0.4f),
+                        (float.Lerp(cowl.Z, z + 0.045f, 0.3f), float.Lerp(cowl.Y + 0.03f, y + 0.003f, 0.5f), top * 0.65f),
+                        (z + 0.045f, y + 0.003f, top * 0.9f),
+                        .. edge.Select(place => (place.Z, place.Y, top * place.Shade)),
+                    ]
+            );
+        }
     }
+
+    private void GlowingLine(float y, float z)
+    {
+        for (var i = 0; i < Columns; i++)
+            Lit(_look.Glow * 0.9f, OnDashboard(i, y, z), OnDashboard(i + 1, y, z), 0.003f);
+    }
+
+    /// <summary>A bar to hold on to, before the tray.</summary>
+    private void GrabHandle()
+    {
+        _mesh.Part = (int)CarSlot.Cabin;
+        var (from, to) = (new Vector3(0.3f, -0.332f, 0.71f), new Vector3(0.6f, -0.332f, 0.71f));
+        _mesh.Sweep(
+            t => Vector3.Lerp(from, to, t) - new Vector3(0, 0, 0.05f * MathF.Min(1, MathF.Sin(t * MathF.PI) * 3)),
+            _ => new(0.011f),
+            Vector3.UnitY,
+            (t, _) => t is < 0.12f or > 0.88f ? Aluminium : Plastic,
+            16,
+            8
+        );
+    }
+
+    private void Across(CarSlot slot, params (float Z, float Y, Color Color)[] section) => Across(slot, _ => section);
 
     /// <param name="section">From the windscreen to the floor, by the foot of the windscreen at that place.</param>
     private void Across(CarSlot slot, Func<Vector3, (float Z, float Y, Color Color)[]> section)
@@ -290,7 +393,7 @@ internal sealed partial class CockpitBuilder
                 : outward.Z > -0.1f ? Shadow
                 : Color.Lerp(_look.Dashboard, Lining, Smoothing.Ramp(t, 0, 0.3f)),
             steps: 16,
-            sides: 12
+            sides: 8
         );
     }
 

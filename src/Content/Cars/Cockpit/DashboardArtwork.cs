@@ -48,6 +48,20 @@ internal static class DashboardArtwork
             .. Bars(glow, 0.047f, -0.04f, 7),
         ];
 
+    /// <summary>A map above four tiles, on an upright screen.</summary>
+    public static Ink[] Tablet(Color glow) =>
+        [
+            new(Color.Hex(0x1C2838), Shapes.Box(0, 0.028f, 0.124f, 0.092f, 0.005f)),
+            new(Color.Hex(0x485A74), Shapes.Line(0.004f, -0.06f, 0.05f, -0.01f, 0.03f, 0.06f, 0.045f)),
+            new(Color.Hex(0x485A74), Shapes.Line(0.004f, -0.045f, -0.016f, -0.02f, 0.03f, -0.03f, 0.073f)),
+            .. Ink.Glowing(glow, Shapes.Line(0.006f, 0.01f, -0.01f, 0.005f, 0.03f, 0.03f, 0.045f, 0.035f, 0.072f), 0.005f),
+            new(White, Shapes.Area(0.001f, 0.002f, -0.014f, 0.01f, 0.002f, 0.018f, -0.014f)),
+            new(glow * 0.8f, Shapes.Box(-0.047f, -0.045f, 0.026f, 0.04f, 0.004f)),
+            new(Color.Hex(0x2C6C8C), Shapes.Box(-0.016f, -0.045f, 0.026f, 0.04f, 0.004f)),
+            new(Color.Hex(0x8C3C50), Shapes.Box(0.016f, -0.045f, 0.026f, 0.04f, 0.004f)),
+            new(Color.Hex(0x3C4450), Shapes.Box(0.047f, -0.045f, 0.026f, 0.04f, 0.004f)),
+        ];
+
     /// <summary>The display strip above the switches of a racing car.</summary>
     public static Ink[] Telemetry(Color glow) =>
         [new(White, Lettering.Racy("RACE", -0.05f, 0, 0.022f)), .. Bars(glow, 0.005f, -0.014f, 10)];

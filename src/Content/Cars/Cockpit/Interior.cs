@@ -8,19 +8,35 @@ public sealed record Interior(Color Seats, Color Glow, int DialSpeed)
 {
     public Color Dashboard { get; init; } = Color.Hex(0x4C4E56);
 
-    /// <summary>The colour of the strip across the dashboard; null for the car's paint.</summary>
+    /// <summary>The colour of the strip across the dashboard, with a <see cref="CabinGrain"/> as alpha; null for the car's paint.</summary>
     public Color? Panel { get; init; }
 
+    /// <summary>The colour of the wheel's rim, with a <see cref="CabinGrain"/> as alpha.</summary>
     public Color WheelRim { get; init; } = Color.Hex(0x70727A);
+    public DashboardForm Form { get; init; }
     public Binnacle Binnacle { get; init; }
     public CentreStack CentreStack { get; init; }
-    public bool HasRoundVents { get; init; }
+    public Vents Vents { get; init; }
+    public WheelForm Wheel { get; init; }
 
     /// <summary>The dials have dark figures on a cream face.</summary>
     public bool HasPaleDials { get; init; }
+}
 
-    /// <summary>Drilled metal spokes round a small horn, in place of a padded hub with buttons.</summary>
-    public bool HasClassicWheel { get; init; }
+/// <summary>The section of the dashboard.</summary>
+public enum DashboardForm
+{
+    /// <summary>A padded top with a brow, a panel in its shade, and a roll in the colour of the seats.</summary>
+    Padded,
+
+    /// <summary>One tall sheet of metal below a thin padded edge.</summary>
+    Sheet,
+
+    /// <summary>An upright block with a tray across it and a grab handle.</summary>
+    Block,
+
+    /// <summary>A low top, and a blade that floats before a dark recess.</summary>
+    Blade,
 }
 
 /// <summary>The housing of the two main dials.</summary>
@@ -29,6 +45,12 @@ public enum Binnacle
     Hood,
     Tubes,
     Screen,
+
+    /// <summary>One display from the dials to the middle of the car.</summary>
+    WideScreen,
+
+    /// <summary>An oval in the colour of the car.</summary>
+    Oval,
 }
 
 /// <summary>The equipment in the middle of the dashboard.</summary>
@@ -37,4 +59,30 @@ public enum CentreStack
     Screen,
     Gauges,
     Switches,
+
+    /// <summary>An upright screen that stands before the dashboard.</summary>
+    Tablet,
+    None,
+}
+
+public enum Vents
+{
+    Rectangular,
+    Round,
+    Slits,
+}
+
+public enum WheelForm
+{
+    /// <summary>A padded hub with buttons and three spokes.</summary>
+    Padded,
+
+    /// <summary>Drilled metal spokes round a small horn.</summary>
+    Drilled,
+
+    /// <summary>A thin rim with two spokes.</summary>
+    TwoSpokes,
+
+    /// <summary>A rim that is flat below and open above.</summary>
+    Yoke,
 }

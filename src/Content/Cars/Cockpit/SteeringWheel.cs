@@ -11,7 +11,7 @@ public static class SteeringWheel
     public static readonly Vector3 FromHips = new(0, 0.44f, 0.52f);
 
     private static readonly Color Plastic = Color.Hex(0x3C3E44),
-        Aluminium = Color.Hex(0xD0D4DC),
+        Aluminium = Color.Hex(0xD0D4DC, CabinGrain.Brushed),
         Hole = Color.Hex(0x101012);
 
     /// <summary>The simple steering wheel, for the view from outside.</summary>
@@ -23,37 +23,67 @@ public static class SteeringWheel
     public static Mesh Build(Interior look)
     {
         var mesh = new MeshBuilder();
-        var grip = look.HasClassicWheel ? Grip * 0.85f : Grip;
-        mesh.Sweep(t => OnRim(t), _ => new(grip), Vector3.UnitZ, (t, outward) => RimColor(look, t, outward), steps: 72, sides: 12);
-        if (look.HasClassicWheel)
+        Func<float, Vector3> rim = look.Wheel == WheelForm.Yoke ? OnYoke : OnRim;
+        var grip = look.Wheel is WheelForm.Drilled or WheelForm.TwoSpokes ? Grip * 0.85f : Grip;
+        mesh.Sweep(rim, Thickness, Vector3.UnitZ, (t, outward) => RimColor(look, t, outward), steps: 72, sides: 12);
+        if (look.Wheel == WheelForm.Drilled)
         {
             AddDrilledSpokes(mesh);
             AddRivets(mesh, grip);
         }
         else
         {
-            mesh.Sweep(t => OnRim(0.242f + t * 0.016f), _ => new(grip + 0.0006f), Vector3.UnitZ, (_, _) => look.Glow, steps: 1, sides: 12);
+            if (look.Wheel != WheelForm.Yoke)
+                mesh.Sweep(
+                    t => rim(0.242f + t * 0.016f),
+                    _ => new(grip + 0.0006f),
+                    Vector3.UnitZ,
+                    (_, _) => look.Glow,
+                    steps: 1,
+                    sides: 12
+                );
             AddPaddedSpokes(mesh, look);
-            AddSeam(mesh, Color.Lerp(look.Glow, Color.White, 0.35f));
+            AddSeam(mesh, rim, grip, Color.Lerp(look.Glow, Color.White, 0.35f));
         }
         AddHub(mesh, look);
         return CabinGrain.Cover(mesh.Build("steering wheel"), part: 0);
+
+        // A yoke has round ends.
+        Vector2 Thickness(float t)
+        {
+            var toEnd = MathF.Min(t, 1 - t) * 72;
+            return new(
+                look.Wheel == WheelForm.Yoke && toEnd < 2 ? grip * MathF.Sqrt(MathF.Max(0.01f, 1 - MathF.Pow(1 - toEnd / 2, 2))) : grip
+            );
+        }
     }
 
     /// <param name="turns">Anticlockwise from the right.</param>
     private static Vector3 OnRim(float turns) => new(MathF.Cos(turns * MathF.Tau) * Radius, MathF.Sin(turns * MathF.Tau) * Radius, 0);
 
+    /// <summary>A rim that is flat below and open above, from the left end to the right one.</summary>
+    private static Vector3 OnYoke(float t)
+    {
+        const float Opening = 0.17f,
+            Lowest = -Radius * 0.78f;
+        var place = OnRim(0.25f + Opening / 2 + t * (1 - Opening));
+        if (place.Y >= 0)
+            return place;
+        // A soft limit: the corners are the rounder the lower the power is.
+        return place with { Y = place.Y / MathF.Pow(1 + MathF.Pow(place.Y / Lowest, 10), 0.1f) };
+    }
+
     /// <summary>Wood has a grain; leather is darker at the sides, where it is perforated.</summary>
     private static Color RimColor(Interior look, float turns, Vector3 outward) =>
         look.WheelRim
         * (
-            look.HasClassicWheel ? 0.92f + 0.08f * MathF.Sin(turns * 44 + outward.Z * 5)
+            look.Wheel == WheelForm.Drilled ? 0.92f + 0.08f * MathF.Sin(turns * 44 + outward.Z * 5)
             : MathF.Abs(OnRim(turns).Y) < Radius * 0.72f ? 0.6f
             : 1
         );
 
     /// <summary>The thread that holds the leather together, on the inner side of the rim.</summary>
-    private static void AddSeam(MeshBuilder mesh, Color thread)
+    private static void AddSeam(MeshBuilder mesh, Func<float, Vector3> rim, float grip, Color thread)
     {
         const int Stitches = 104;
         const float HalfLength = 0.0032f,
@@ -61,12 +91,12 @@ public static class SteeringWheel
         mesh.Color = thread;
         for (var i = 0; i < Stitches; i++)
         {
-            var onRim = OnRim((i + 0.5f) / Stitches);
+            var onRim = rim((i + 0.5f) / Stitches);
             var outward = Vector3.Normalize(onRim);
             var facing = Vector3.Normalize(-Vector3.UnitZ - outward * 0.9f);
             var along = Vector3.Cross(Vector3.UnitZ, outward);
             var across = Vector3.Cross(facing, along) * HalfThickness;
-            var (middle, half) = (onRim + facing * (Grip + 0.0003f), along * HalfLength + across * 0.9f);
+            var (middle, half) = (onRim + facing * (grip + 0.0003f), along * HalfLength + across * 0.9f);
             mesh.Quad(
                 mesh.Point(middle - half + across, facing),
                 mesh.Point(middle - half - across, facing),
@@ -97,7 +127,7 @@ public static class SteeringWheel
 
     private static void AddPaddedSpokes(MeshBuilder mesh, Interior look)
     {
-        foreach (var turns in (float[])[0, 0.5f, 0.75f])
+        foreach (var turns in look.Wheel == WheelForm.TwoSpokes ? (float[])[0, 0.5f] : [0, 0.5f, 0.75f])
         {
             var end = OnRim(turns);
             mesh.Sweep(
@@ -121,9 +151,10 @@ public static class SteeringWheel
 
     private static void AddHub(MeshBuilder mesh, Interior look)
     {
-        var hub = look.HasClassicWheel
-            ? new RoundedFrame(default, new(0.036f))
-            : new RoundedFrame(new(0, -0.008f, 0), new(0.062f, 0.052f), 0.65f);
+        var hub =
+            look.Wheel == WheelForm.Drilled
+                ? new RoundedFrame(default, new(0.036f))
+                : new RoundedFrame(new(0, -0.008f, 0), new(0.062f, 0.052f), 0.65f);
         mesh.Bezel(hub, (0, 0.04f, Hole), (0.002f, -0.008f, Plastic), (-0.008f, -0.022f, Plastic * 1.3f), (-1, -0.026f, Plastic * 1.3f));
         var badge = new RoundedFrame(new(0, 0, -0.027f), new(0.019f));
         mesh.Bezel(badge, (0.005f, 0.004f, Aluminium * 0.5f), (0.002f, -0.002f, Aluminium), (0, 0, Aluminium * 0.6f));

@@ -58,13 +58,47 @@ internal static class Glove
         Hand(side).AddTo(mesh, cell, Leather);
         if (detail == GloveDetail.CloseUp)
         {
-            // A patch of another leather over the back of the hand.
-            var (wrist, middle) = (OfHand(side, new(0.006f, 0.02f, 0.002f)), Knuckle(side, 0));
-            Hand(side)
-                .AsPad(Vector3.Lerp(wrist, middle, 0.15f), Vector3.Lerp(wrist, middle, 0.68f), 0.0245f, 0.0009f)
-                .AddTo(mesh, cell, Back);
+            AddPatch(mesh, side);
         }
         return CabinGrain.Cover(mesh.Build("glove"), DriverShapes.Gear);
+    }
+
+    /// <summary>Sews a patch of another leather onto the back of the hand.</summary>
+    private static void AddPatch(MeshBuilder mesh, int side)
+    {
+        const int Sides = 28;
+        const float BackHeight = 0.015f;
+        (float Size, float Lift, Color Color)[] rings =
+        [
+            (0, 0.0024f, Back),
+            (0.45f, 0.0024f, Back),
+            (0.8f, 0.002f, Back),
+            (0.85f, 0.0012f, Back * 0.6f),
+            (0.9f, 0.002f, Back),
+            (0.97f, 0.0016f, Back * 0.9f),
+            (1, -0.001f, Leather * 0.5f),
+        ];
+        var hand = Hand(side);
+        var (wrist, knuckle) = (OfHand(side, new(0.006f, 0.02f, 0.002f)), Knuckle(side, 0));
+        var middle = Vector3.Lerp(wrist, knuckle, 0.45f);
+        var along = (knuckle - wrist) * 0.4f;
+        var across = OfHand(side, new(0.021f, 0, 0));
+        across -= along * (Vector3.Dot(across, along) / along.LengthSquared());
+        var outward = Vector3.Normalize(Vector3.Cross(along, across)) * (-side * BackHeight);
+        mesh.Grid(
+            Sides,
+            rings.Length - 1,
+            (i, j) =>
+            {
+                var (sin, cos) = MathF.SinCos(MathF.Tau * i / Sides * side);
+                var (size, lift, color) = rings[j];
+                // Between an oval and a rectangle.
+                var place = middle + outward + (along * Squared(cos) + across * Squared(sin)) * MathF.Max(size, 0.01f);
+                return (hand.OnSurface(place, lift), color);
+            }
+        );
+
+        static float Squared(float round) => MathF.CopySign(MathF.Pow(MathF.Abs(round), 0.75f), round);
     }
 
     private static BlendedSolid Hand(int side)

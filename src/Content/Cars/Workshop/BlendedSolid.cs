@@ -10,7 +10,6 @@ internal sealed class BlendedSolid
 {
     private readonly List<Cone> _cones = [];
     private Cone? _shading;
-    private (Cone Outline, float Thickness)? _pad;
 
     /// <param name="blend">Metres over which the cone's surface runs into that of the cones before it.</param>
     public BlendedSolid Add(Vector3 from, Vector3 to, float fromRadius, float toRadius, float blend)
@@ -26,13 +25,6 @@ internal sealed class BlendedSolid
     public BlendedSolid ShadedBy(Vector3 from, Vector3 to, float radius)
     {
         _shading = new(from, to - from, radius, radius, 0);
-        return this;
-    }
-
-    /// <summary>Keeps only a layer over the solid, where it lies within a bar: a sewn-on patch.</summary>
-    public BlendedSolid AsPad(Vector3 from, Vector3 to, float radius, float thickness)
-    {
-        _pad = (new(from, to - from, radius, radius, 0), thickness);
         return this;
     }
 
@@ -68,9 +60,6 @@ internal sealed class BlendedSolid
         void Quad((int, int, int) a, (int, int, int) b, (int, int, int) c, (int, int, int) d)
         {
             var (p, q, r, s) = (Vertex(a), Vertex(b), Vertex(c), Vertex(d));
-            // The underside of a pad lies within the solid.
-            if (_pad != null && MathF.Max(MathF.Max(Core(p.Place), Core(q.Place)), MathF.Max(Core(r.Place), Core(s.Place))) < 0)
-                return;
             Triangle(p, q, r);
             Triangle(p, r, s);
         }
@@ -98,14 +87,7 @@ internal sealed class BlendedSolid
             // The cell's middle slides down to the surface.
             for (var i = 0; i < 2; i++)
                 place -= Slope(Distance, place) * Math.Clamp(Distance(place), -cell, cell);
-            if (_pad is var (outline, thickness) && MathF.Abs(outline.Distance(place)) < cell)
-                // Along a pad's edge it slides on until it lies in its outline too, which makes that smooth.
-                for (var i = 0; i < 4; i++)
-                {
-                    place -= Slope(outline.Distance, place) * outline.Distance(place);
-                    place -= Slope(Core, place) * (Core(place) - thickness);
-                }
-            var normal = Slope(Core, place);
+            var normal = Slope(Distance, place);
             mesh.Color = color * Openness(place, normal);
             return points[at] = (mesh.Point(place, normal), place, normal);
         }
@@ -128,16 +110,12 @@ internal sealed class BlendedSolid
     public Vector3 OnSurface(Vector3 place, float lift)
     {
         for (var i = 0; i < 4; i++)
-            place -= Slope(Core, place) * (Core(place) - lift);
+            place -= Slope(Distance, place) * (Distance(place) - lift);
         return place;
     }
 
-    /// <summary>Metres to the surface; negative within.</summary>
-    private float Distance(Vector3 place) =>
-        _pad is var (outline, thickness) ? MathF.Max(Core(place) - thickness, outline.Distance(place)) : Core(place);
-
-    /// <summary>Metres to the surface of all cones together.</summary>
-    private float Core(Vector3 place)
+    /// <summary>Metres to the surface of all cones together; negative within.</summary>
+    private float Distance(Vector3 place)
     {
         var distance = 1f;
         foreach (var cone in _cones)
@@ -163,7 +141,7 @@ internal sealed class BlendedSolid
     {
         const float Reach = 0.009f;
         var above = place + normal * Reach;
-        var free = Core(above) / Reach;
+        var free = Distance(above) / Reach;
         if (_shading is { } bar)
             free = MathF.Min(free, 0.3f + bar.Distance(above) / Reach);
         return MathF.Sqrt(Math.Clamp(free, 0.2f, 1));

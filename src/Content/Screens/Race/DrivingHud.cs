@@ -105,6 +105,7 @@ public static class DrivingHud
         var hints = Layers(list).Filling();
         var place = Layers(hints).Named("KeyHints");
         place.SceneObject.Add(new DrivingKeyHints { Hints = hints });
+        place.SceneObject.Add(new AboveDoorMirror());
         return place;
 
         static Stack Hint(string meaning, string keys, string pad) =>

@@ -39,7 +39,8 @@ void main() {
     sheen *= sheen;
     sheen *= sheen;
     Lit = outside * (base * (0.3 + 0.9 * max(dot(normal, window), 0.0)) + sqrt(base) * (0.14 * sheen * sheen * gloss));
-    Sunlit = base * SunColor.rgb * max(dot(normal, SunDirection.xyz), 0.0);
+    // Padding and cloth are soft: a low sun still lights what lies flat.
+    Sunlit = (base + 0.02) * SunColor.rgb * max(0.7 * dot(normal, SunDirection.xyz) + 0.3, 0.0);
     Openings = vec4(0.0, 1.0, 1.0, 1.0);
 
     if (CabinSun.w == 0.0 || dot(world.xyz - Eye.xyz, world.xyz - Eye.xyz) > 4.0) {
@@ -50,7 +51,7 @@ void main() {
     vec2 atRoof = place.xz + CabinSun.xy * (CabinRoof.z - place.y);
     Openings = vec4(atRoof - CabinRoof.xw, dot(LeftPillar, vec4(place, 1.0)), dot(RightPillar, vec4(place, 1.0)));
     // What stands beside the road shades the cabin too. The car's own body must not, so the shadow is looked up beyond it.
-    Sunlit *= 0.75 * sunShare(ShadowMap, shadowPlace(world.xyz + SunDirection.xyz * 4.5, normal));
+    Sunlit *= 1.6 * sunShare(ShadowMap, shadowPlace(world.xyz + SunDirection.xyz * 4.5, normal));
 #ifdef LAMPS
     // A lamp's light wanders over the cabin as the car passes it: the cabin is spread out over the road around it.
     vec3 spread = Eye.xyz + (world.xyz - Eye.xyz) * 9.0;
@@ -58,5 +59,5 @@ void main() {
 #endif
     vec3 toDials = DialPosition.xyz - world.xyz;
     float away = dot(toDials, toDials);
-    Lit += (base + 0.02) * DialLight.rgb * (max(dot(normal, toDials) * inversesqrt(away) + 0.6, 0.0) / (0.15 + away * 12.0));
+    Lit += (base + 0.02) * DialLight.rgb * (max(dot(normal, toDials) * inversesqrt(away) + 0.6, 0.0) / (0.15 + away * (12.0 + 60.0 * away)));
 }
