@@ -12,7 +12,7 @@ internal static class CabinLight
     private const float ByNight = 0.22f,
         ByDay = 0.03f;
 
-    public static void Place(Cabin cabin, DrawingWorld world, ref FrameData frame)
+    public static void Place(Cabin cabin, DrawingWorld world, bool hasShadows, ref FrameData frame)
     {
         var transform = cabin.Transform;
         var (origin, right, up, forward) = (transform.Position, transform.Right, transform.Up, transform.Forward);
@@ -21,7 +21,7 @@ internal static class CabinLight
         frame.CabinForward = new(forward, -Vector3.Dot(forward, origin));
         var sun = new Vector3(Vector3.Dot(right, frame.Sun), Vector3.Dot(up, frame.Sun), Vector3.Dot(forward, frame.Sun));
         sun.Y = MathF.Max(sun.Y, LowestSun);
-        frame.CabinSun = new(sun.X / sun.Y, sun.Z / sun.Y, 0, 1);
+        frame.CabinSun = new(sun.X / sun.Y, sun.Z / sun.Y, hasShadows ? 1 : 0, 1);
         frame.CabinRoof = new(cabin.Middle, cabin.HalfWidth, cabin.Header.Y, cabin.Header.Z);
         var (foot, top) = cabin.Pillar;
         frame.RightPillar = Shade(foot, top, sun);

@@ -71,7 +71,7 @@ public sealed unsafe class Renderer
         Headlight.Place(world, ref frame);
         var cabin = world.CabinOfViewer;
         if (cabin != null)
-            CabinLight.Place(cabin, world, ref frame);
+            CabinLight.Place(cabin, world, settings.HasShadows(world.Atmosphere), ref frame);
         var hasLamps = _lamps.Collect(world, ref frame) || world.Atmosphere.Darkness > 0;
         var lit = settings.Lit | (hasLamps ? LitSwitches.Lamps : 0) | (world.Atmosphere.IsStudio ? LitSwitches.Studio : 0);
         var switches = new MaterialSwitches(

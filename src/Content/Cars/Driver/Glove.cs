@@ -25,6 +25,9 @@ internal static class Glove
         CoarseCell = 0.02f,
         FarCell = 0.034f;
 
+    /// <summary>Degrees from the outside of the rim towards the driver.</summary>
+    private const float KnuckleAngle = -48;
+
     /// <summary>The radius of a finger in its glove, in metres.</summary>
     private const float FingerRadius = 0.0108f;
 
@@ -67,7 +70,8 @@ internal static class Glove
     private static void AddPatch(MeshBuilder mesh, int side)
     {
         const int Sides = 28;
-        const float BackHeight = 0.015f;
+        const float BackHeight = 0.015f,
+            HalfWidth = 0.018f;
         (float Size, float Lift, Color Color)[] rings =
         [
             (0, 0.0024f, Back),
@@ -82,15 +86,16 @@ internal static class Glove
         var (wrist, knuckle) = (OfHand(side, new(0.006f, 0.02f, 0.002f)), Knuckle(side, 0));
         var middle = Vector3.Lerp(wrist, knuckle, 0.45f);
         var along = (knuckle - wrist) * 0.4f;
-        var across = OfHand(side, new(0.021f, 0, 0));
-        across -= along * (Vector3.Dot(across, along) / along.LengthSquared());
-        var outward = Vector3.Normalize(Vector3.Cross(along, across)) * (-side * BackHeight);
+        // The back of the hand faces away from the rim, as the knuckles do.
+        var outward = Vector3.Normalize(Around(side, 0, KnuckleAngle, 1) - Around(side, 0, KnuckleAngle, 0));
+        var across = Vector3.Normalize(Vector3.Cross(along, outward)) * HalfWidth;
+        outward = Vector3.Normalize(Vector3.Cross(across, along)) * BackHeight;
         mesh.Grid(
             Sides,
             rings.Length - 1,
             (i, j) =>
             {
-                var (sin, cos) = MathF.SinCos(MathF.Tau * i / Sides * side);
+                var (sin, cos) = MathF.SinCos(MathF.Tau * i / Sides);
                 var (size, lift, color) = rings[j];
                 // Between an oval and a rectangle.
                 var place = middle + outward + (along * Squared(cos) + across * Squared(sin)) * MathF.Max(size, 0.01f);
@@ -131,7 +136,7 @@ internal static class Glove
         return hand;
     }
 
-    private static Vector3 Knuckle(int side, float along) => Around(side, along, -48, 0.031f);
+    private static Vector3 Knuckle(int side, float along) => Around(side, along, KnuckleAngle, 0.031f);
 
     /// <summary>A place near the rim.</summary>
     /// <param name="along">Metres towards the thumb.</param>

@@ -23,7 +23,7 @@ layout(std140) uniform Frame {
     vec4 CabinRight;    // from the world to metres from the driver's eyes: one axis each
     vec4 CabinUp;
     vec4 CabinForward;
-    vec4 CabinSun;      // how far a ray to the sun goes to the right and ahead for each metre that it rises; w: 0 outside
+    vec4 CabinSun;      // how far a ray to the sun goes to the right and ahead for each metre that it rises; z: 0 without a shadow map; w: 0 outside
     vec4 CabinRoof;     // middle, half width, height, front end
     vec4 LeftPillar;    // how far a ray to the sun passes it
     vec4 RightPillar;
