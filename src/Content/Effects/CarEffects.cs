@@ -61,6 +61,8 @@ public static class CarEffects
         Glows = true,
         Streak = 0.04f,
         MaxCount = 120,
+        // None flies through the cabin.
+        ClearDistance = 1.2f,
     };
 
     public static readonly ParticleLook ScrapeSparks = CrashSparks with

@@ -10,10 +10,10 @@ internal sealed class CarWear(CarModel model) : Component, ICarConditionPart
     /// <summary>Health below which each stage begins, and what shows then.</summary>
     private static readonly (float Below, DamagedPaint.Amounts Amounts)[] Stages =
     [
-        (0.8f, new(0.4f, 0.15f, 0)),
-        (0.5f, new(0.52f, 0.4f, 0.1f)),
-        (0.25f, new(0.6f, 0.65f, 0.4f)),
-        (float.Epsilon, new(0.65f, 1, 0.85f)),
+        (0.8f, new(0.48f, 0.2f, 0)),
+        (0.5f, new(0.58f, 0.5f, 0.12f)),
+        (0.25f, new(0.68f, 0.75f, 0.45f)),
+        (float.Epsilon, new(0.76f, 1, 0.95f)),
     ];
 
     private const int OneLampStage = 2,
@@ -25,6 +25,9 @@ internal sealed class CarWear(CarModel model) : Component, ICarConditionPart
     private Material? _paint;
     private Material? _glass;
     private Color _lampLight;
+
+    /// <summary>The paint without its damage.</summary>
+    public Material WholePaint => _paint ?? model[CarSlot.Paint];
 
     public void Show(float health)
     {

@@ -99,6 +99,7 @@ public static class CrashDebris
         Size = (2.6f, 3.2f),
         Growth = 1.5f,
         Carried = 0.7f,
+        ClearDistance = 2.2f,
         StartColor = Color.Hex(0xFFD9A0, 0.9f),
         EndColor = Color.Hex(0xFF7A20, 0),
         Glows = true,

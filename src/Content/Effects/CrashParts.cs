@@ -77,7 +77,7 @@ public static class CrashParts
             pieces.Add(painted[i].SceneObject);
             pieces.Add(Piece(Plain[i], Loose).SceneObject);
         }
-        car.Add(new CarCrashParts(pieces) { Painted = painted, Paint = () => model[CarSlot.Paint] });
+        car.Add(new CarCrashParts(pieces) { Painted = painted, Paint = () => car.Get<CarWear>()?.WholePaint ?? model[CarSlot.Paint] });
 
         MeshRenderer Piece(Mesh mesh, Material[] materials)
         {

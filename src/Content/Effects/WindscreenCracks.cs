@@ -86,12 +86,10 @@ internal sealed class WindscreenCracks(MeshRenderer glass, CloseUp pane) : Compo
         new(() =>
             new("cracked windscreen")
             {
+                // Lit glass over half the picture would cost too much: cracks and dust only catch the light.
                 BaseMap = PaintCracks(stars, grime),
-                Smoothness = 0,
-                // The edges of the cracks catch the light.
-                Emission = new(0.4f, 0.42f, 0.44f),
-                Surface = Surface.Transparent,
-                IsInCabin = true,
+                BaseColor = new(0.62f, 0.64f, 0.66f),
+                Surface = Surface.Glow,
             }
         );
 

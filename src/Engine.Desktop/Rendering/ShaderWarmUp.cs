@@ -19,7 +19,7 @@ internal sealed class ShaderWarmUp(GL gl, GpuTrash trash)
     );
     private static readonly Texture Plain = new("plain", 2, 2, new byte[16]);
 
-    /// <summary>Looks that appear during a race: lamps' glows, flames, marks on the road, damaged paint, cracks in the windscreen.</summary>
+    /// <summary>Looks that appear during a race: lamps' glows, flames, marks on the road, damaged paint.</summary>
     private static readonly Material[] Expected =
     [
         new("glow") { Surface = Surface.Glow },
@@ -36,13 +36,6 @@ internal sealed class ShaderWarmUp(GL gl, GpuTrash trash)
             BaseMap = Plain,
             Smoothness = 0.8f,
             HasCoat = true,
-        },
-        new("cracks")
-        {
-            Surface = Surface.Transparent,
-            BaseMap = Plain,
-            Smoothness = 0,
-            IsInCabin = true,
         },
     ];
 

@@ -25,7 +25,7 @@ public sealed class CarSmoke : CarCrashPart, ICarConditionPart
         SlowestSparks = 6;
 
     /// <summary>Steam of that moment, relative to that of a nearly wrecked car.</summary>
-    private const float TraceSteam = 0.65f;
+    private const float TraceSteam = 0.5f;
 
     private float _steam;
     private float _traceLeft;
