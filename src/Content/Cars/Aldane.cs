@@ -71,6 +71,7 @@ public static class Aldane
         .SideGap((0.92f, 0.89f), (0.98f, 0.48f), (0.92f, 0.25f), (-0.80f, 0.25f), (-0.92f, 0.62f), (-1.2f, 0.84f), (-1.22f, 0.95f))
         .SideGap((-0.30f, 0.25f), (-0.30f, 0.6f), (-0.34f, 0.925f))
         .RearGap((0.58f, 0.765f), (0.54f, 0.62f), (0.0f, 0.62f))
+        .Moulding(0.76f, -0.74f, 0.34f, 0.04f, CarSlot.Metal).TopGap((0.76f, 0.80f), (0.73f, 1.50f), (0.56f, 2.02f), (0.0f, 2.12f))
         .Badge(0.765f).Name("Aldane", 0.925f, isBright: true).Plates("AL 274", 0.405f, 0.735f)
         .Wipers().Mirror(0.66f, 0.905f, slot: CarSlot.Accent).Handle(-0.14f, 0.76f, CarSlot.Metal).Handle(-0.92f, 0.79f, CarSlot.Metal)
         .Cockpit(-0.1f, 0.48f, Inside, rear: -0.98f);

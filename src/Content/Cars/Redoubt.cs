@@ -79,6 +79,6 @@ public static class Redoubt
         .SideGap((0.72f, 0.89f), (0.84f, 0.48f), (0.76f, 0.26f), (-0.58f, 0.26f), (-0.72f, 0.60f), (-0.66f, 0.92f))
         .TopGap((0.76f, 0.62f), (0.74f, 1.60f), (0.70f, 2.14f), (0.34f, 2.2f))
         .Badge(0.67f).Name("Redoubt", 0.79f, isBright: true).Plates("RD 371", 0, 0.575f)
-        .Wipers().Mirror(0.38f, 0.90f, slot: CarSlot.Accent).Handle(-0.48f, 0.75f)
+        .Wipers().Mirror(0.38f, 0.90f, slot: CarSlot.Accent).Handle(-0.48f, 0.75f, CarSlot.Metal)
         .Cockpit(-0.38f, 0.48f, Inside);
 }

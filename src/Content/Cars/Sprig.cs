@@ -77,7 +77,7 @@ public static class Sprig
         .Sticker(Rear(-1.9f, Box(-0.1f, 0.66f, 0.5f, 0.84f)), new Ink(Color.Hex(0xF0EEE6), Lettering.Racy("S P R I G", 0, 0.75f, 0.125f)))
         .SportsBar(0.66f, -0.76f, 0.96f, 1.36f, -1.42f).SpareWheel(new(0, 0.74f, -1.36f), 0.31f)
         .Wing(-1.95f, 0.99f, 0.68f, 0.14f).HighBrakeLamp(1.40f, -0.59f)
-        .Badge(0.85f).Plates("SP 215", 0.49f, 0.41f)
+        .Moulding(0.70f, -0.66f, 0.46f).Badge(0.85f).Plates("SP 215", 0.49f, 0.41f)
         .Wipers().Mirror(0.70f, 0.93f, slot: CarSlot.Accent, height: 0.125f).Handle(-0.26f, 0.80f, CarSlot.Metal)
         .Cockpit(-0.02f, 0.53f, Inside);
 }

@@ -70,6 +70,7 @@ public static class Vireo
         .Diffuser(0.44f, 0.41f, 3, 0.1f).Exhaust(0.60f, 0.36f, 0.058f).Reflector(0.66f, 0.80f, 0.545f)
         .SideGap((0.78f, 0.82f), (0.86f, 0.48f), (0.78f, 0.25f), (-0.42f, 0.25f), (-0.60f, 0.58f), (-0.52f, 0.87f))
         .TopGap((0.74f, 0.75f), (0.70f, 1.45f), (0.48f, 1.92f), (0.0f, 2.02f))
+        .Moulding(0.74f, -0.68f, 0.33f, 0.03f, CarSlot.Metal).Repeater(0.90f, 0.68f)
         .Badge(0.585f).Name("Vireo", 0.895f, isBright: true).Plates("VR 262", 0.42f, 0.665f)
         .Wipers().Mirror(0.48f, 0.835f, slot: CarSlot.Accent).Handle(-0.34f, 0.70f)
         .Cockpit(-0.25f, 0.38f, Inside);

@@ -17,7 +17,7 @@ public static class Bus
             Ring(-0.06f, 0.98f, 0.32f, 1),
             Ring(0, 1, 0.38f, 0.4f),
             Ring(0.03f, 1.005f, 0.80f, 0.6f),
-            Ring(0.01f, 1, 1.20f, 0.4f),
+            Ring(0.01f, 1, 1.20f, 0.12f),
             Ring(-0.04f, 0.975f, 1.26f, 0.5f),
             Ring(-0.1f, 0, 1.27f, 1)) { Rows = (5, 14, 4) },
         Cabin = new LoftedSurface(

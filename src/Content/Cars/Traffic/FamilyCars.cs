@@ -70,6 +70,7 @@ public static class FamilyCars
         new Ring(1.92f, -2.21f, 0, new((2.1f, 0.775f), (1.2f, 0.935f), (0.5f, 0.99f), (-1.3f, 0.99f), (-2.2f, 0.975f)))) { Rows = (5, 16, 4) };
 
     private static CarBuilder Boot(CarBuilder car) => car
+        .Band(Patch.Plastic(), Rear(-2.0f, (-0.1f, 0.41f), (0.9f, 0.41f), (0.9f, 0.50f), (-0.1f, 0.50f)))
         .Pane(Side((1.1f, 0.96f), (1.0f, 1.36f), (-0.80f, 1.32f), (-1.24f, 1.08f), (-1.18f, 0.99f)), from: 0.93f).Post(-0.38f)
         .Pane(Rear(-0.9f, (-0.1f, 1.04f), (0.9f, 1.04f), (0.9f, 1.33f), (-0.1f, 1.35f)), from: 2.36f)
         .Lamp(Rear(-1.9f, (0.46f, 0.72f), (0.9f, 0.72f), (0.9f, 0.885f), (0.38f, 0.885f)), Bulb(0.54f, 0.81f, 0.06f), Bulb(0.72f, 0.84f, 0.04f))
@@ -86,5 +87,6 @@ public static class FamilyCars
         .SideGap((-0.80f, 0.29f), (-0.88f, 0.62f), (-1.16f, 0.82f), (-1.18f, 0.93f))
         .RearGap((0.56f, 0.66f), (0.54f, 0.58f), (0.0f, 0.58f))
         .Mirror(0.70f, 0.89f, slot: CarSlot.Accent).Handle(-0.20f, 0.76f).Handle(-0.92f, 0.78f)
+        .Moulding(0.86f, -0.70f, 0.46f, 0.06f)
         .Badge(0.65f).Plates(number, 0.49f, 0.72f);
 }

@@ -9,6 +9,8 @@ namespace Slipline.Content.Cars;
 /// <summary>A delivery van: a short bonnet before a tall box.</summary>
 public static class Van
 {
+    private static readonly Color Cream = Color.Hex(0xD8D2C2), Navy = Color.Hex(0x18243C), Flame = Color.Hex(0xD8541C);
+
     public static readonly CarBlueprint Blueprint = new("Van", new WheelSet(1.72f, -1.55f, 0.885f, 0.35f, 0.22f), Parts)
     {
         Flare = 0.02f, HasCladding = true,
@@ -42,9 +44,16 @@ public static class Van
         .Lamp(Rear(-2.4f, Box(0.80f, 0.66f, 1.0f, 1.12f)), Bulb(0.89f, 1.0f, 0.08f))
         .Inset(CarSlot.TurnRight, Rear(-2.4f, Box(0.815f, 0.68f, 0.99f, 0.83f)))
         .SideGap((1.26f, 1.12f), (1.22f, 0.55f)).SideGap((0.48f, 0.55f), (0.48f, 1.16f)).SideGap((-0.92f, 0.55f), (-0.92f, 1.16f))
-        .RearGap((0.002f, 1.17f), (0.002f, 0.55f)).RearGap((0.76f, 1.17f), (0.76f, 0.55f))
+        .RearGap((0.002f, 1.17f), (0.002f, 0.72f)).RearGap((0.76f, 1.17f), (0.76f, 0.55f))
         .Sticker(Rear(-2.4f, Box(-0.1f, 0.78f, 0.72f, 1.1f)),
-            new Ink(Color.Hex(0x16181E), Lettering.Racy("PRONTO", -0.38f, 0.98f, 0.13f).And(Lettering.Racy("PARCELS", 0.38f, 0.98f, 0.13f))))
+            new Ink(Cream, Shapes.Box(0, 0.965f, 1.42f, 0.19f, 0.02f)), new Ink(Flame, Shapes.Box(0, 0.855f, 1.42f, 0.03f, 0.01f)),
+            new Ink(Navy, Lettering.Racy("PRONTO", -0.37f, 0.965f, 0.12f).And(Lettering.Racy("PARCELS", 0.37f, 0.965f, 0.12f))))
+        .Sign(Side(Box(-2.30f, 1.30f, 0.30f, 1.90f)), 0.955f, Cream,
+            [
+                new(Flame, Shapes.Area(0, -2.30f, 1.30f, 0.30f, 1.30f, 0.30f, 1.36f, -2.30f, 1.46f)),
+                new(Navy, Lettering.Racy("PRONTO", -0.92f, 1.67f, 0.30f)), new(Navy, Lettering.Plain("parcels before lunch", -0.98f, 1.47f, 0.095f)),
+                new(Flame, Shapes.Line(0.035f, -2.22f, 1.74f, -1.95f, 1.74f).And(Shapes.Line(0.035f, -2.22f, 1.66f, -2.02f, 1.66f))),
+            ])
         .Block(Patch.Plastic(), new(0, 0.42f, -2.66f), new(1.7f, 0.1f, 0.14f), onlyNear: true)
         .HighBrakeLamp(2.1f, -2.595f)
         .Mirror(1.40f, 1.12f, slot: CarSlot.Accent, height: 0.24f).Handle(0.64f, 0.98f, CarSlot.Accent).Handle(0.32f, 0.98f, CarSlot.Accent)

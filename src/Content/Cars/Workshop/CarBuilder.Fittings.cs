@@ -81,14 +81,15 @@ public sealed partial class CarBuilder
             new(Color.Hex(0xE87A12), Shapes.Line(0.022f, z - 0.03f, y, z + 0.03f, y))
         );
 
-    /// <summary>A raised strip of plastic along the doors, with a bright upper edge.</summary>
-    public CarBuilder Moulding(float fromZ, float toZ, float y, float height = 0.05f, float thick = 0.013f)
+    /// <summary>A raised strip along the doors, of plastic unless a slot is given, with a bright upper edge.</summary>
+    public CarBuilder Moulding(float fromZ, float toZ, float y, float height = 0.05f, CarSlot slot = CarSlot.Trim)
     {
         const int Pieces = 5;
-        const float Taper = 0.04f;
+        const float Taper = 0.04f,
+            Thick = 0.013f;
         if (!Near)
             return this;
-        var (plastic, metal, first) = (Patch.Plastic(), Patch.Metal(), 0);
+        var (face, edge, first) = (slot == CarSlot.Trim ? Patch.Plastic() : new Patch(slot), Patch.Metal(), 0);
         float[] places =
         [
             fromZ,
@@ -100,7 +101,7 @@ public sealed partial class CarBuilder
             if (_bodyForm.FromSide(places[i], y) is not { } place)
                 throw new InvalidOperationException($"No door at ({places[i]}, {y}) for a moulding.");
             var up = Vector3.Normalize(Vector3.UnitY - place.Normal * place.Normal.Y) * height / 2;
-            var outward = place.Normal * (i == 0 || i == places.Length - 1 ? 0 : thick);
+            var outward = place.Normal * (i == 0 || i == places.Length - 1 ? 0 : Thick);
             var now = _body.Corners.Count;
             _body.Add(place.Position - up, Vector3.Normalize(place.Normal - Vector3.UnitY));
             _body.Add(place.Position - up * 0.7f + outward, Vector3.Normalize(place.Normal - Vector3.UnitY));
@@ -110,8 +111,8 @@ public sealed partial class CarBuilder
             _body.Add(place.Position + up, Vector3.Normalize(place.Normal + Vector3.UnitY));
             for (var j = 0; i > 0 && j < 6; j += 2)
             {
-                _body.Add(first + j, first + j + 1, now + j + 1, j == 4 ? metal : plastic);
-                _body.Add(first + j, now + j + 1, now + j, j == 4 ? metal : plastic);
+                _body.Add(first + j, first + j + 1, now + j + 1, j == 4 ? edge : face);
+                _body.Add(first + j, now + j + 1, now + j, j == 4 ? edge : face);
             }
             first = now;
         }

@@ -9,7 +9,7 @@ public sealed partial class CarBuilder
 {
     private const float PlateWidth = 0.40f,
         PlateHeight = 0.092f,
-        StickerLift = 0.002f;
+        StickerLift = 0.004f;
 
     /// <summary>Prints inks on the body within a shape. A shape that crosses the car's middle becomes one picture, not two mirrored ones.</summary>
     public CarBuilder Sticker(Outline shape, params Ink[] inks)
