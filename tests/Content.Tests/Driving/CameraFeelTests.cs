@@ -48,6 +48,26 @@ public class CameraFeelTests
         bool LooksBackwards() => Vector3.Dot(drive.Host.Drawing.Viewpoint.Position - drive.Player.WorldPosition, drive.Player.Forward) > 0;
     }
 
+    [Fact]
+    public void A_wreck_is_seen_from_outside_and_the_repaired_car_from_the_driver_s_seat_again()
+    {
+        using var drive = new TestDrive();
+        var cameras = drive.Game.Resolve<IGameCameraService>();
+        while (cameras.GetCameraMode() != GameCameraMode.FPV_Rig)
+            cameras.ChangeCameraMode();
+        Assert.True(IsInSeat());
+        drive.Player.isHpBelowZero = true;
+        Assert.False(IsInSeat());
+        drive.Player.isHpBelowZero = false;
+        Assert.True(IsInSeat());
+
+        bool IsInSeat()
+        {
+            drive.Host.RunFrames(2);
+            return drive.Host.Drawing.CabinOfViewer != null;
+        }
+    }
+
     [Theory]
     [InlineData(0)]
     [InlineData(5)]

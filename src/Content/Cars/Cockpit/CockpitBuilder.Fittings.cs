@@ -149,7 +149,14 @@ internal sealed partial class CockpitBuilder
 
     private void CentreStackAndVents()
     {
-        var isBlade = _look.Form == DashboardForm.Blade;
+        var switches = _look.Form switch
+        {
+            DashboardForm.Blade => -0.445f,
+            DashboardForm.Block => -0.458f,
+            _ => -0.41f,
+        };
+        // Before the edge of the dashboard's top.
+        var gauges = _look.Form == DashboardForm.Block ? 0.678f : 0.695f;
         Vent(CarMiddle - _halfWidth + 0.115f, 0.04f);
         Vent(CarMiddle + _halfWidth - 0.105f, 0.04f);
         switch (_look.CentreStack)
@@ -178,7 +185,7 @@ internal sealed partial class CockpitBuilder
                 {
                     var frame =
                         _look.CentreStack == CentreStack.Gauges
-                            ? new RoundedFrame(new(StackX + (i - 1) * 0.072f - 0.01f, -0.258f, 0.695f), new(GaugeRadius))
+                            ? new RoundedFrame(new(StackX + (i - 1) * 0.072f - 0.01f, -0.258f, gauges), new(GaugeRadius))
                             : new RoundedFrame(new(StackX, -0.276f, 0.695f), StripHalf, 0.2f, 32);
                     Pod(frame, 0.008f, _look.Dashboard);
                     Show(frame, _centre[i]);
@@ -188,7 +195,7 @@ internal sealed partial class CockpitBuilder
                 break;
         }
         for (var i = -2; i <= 2; i++)
-            Switch(new(StackX + i * 0.04f - 0.03f, isBlade ? -0.445f : -0.41f, 0.672f), isKnob: Math.Abs(i) == 2);
+            Switch(new(StackX + i * 0.04f - 0.03f, switches, 0.672f), isKnob: Math.Abs(i) == 2);
     }
 
     private void Vent(float x, float halfWidth)

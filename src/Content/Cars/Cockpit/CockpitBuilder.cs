@@ -288,7 +288,7 @@ internal sealed partial class CockpitBuilder
             t => Vector3.Lerp(from, to, t) - new Vector3(0, 0, 0.05f * MathF.Min(1, MathF.Sin(t * MathF.PI) * 3)),
             _ => new(0.011f),
             Vector3.UnitY,
-            (t, _) => t is < 0.12f or > 0.88f ? Aluminium : Plastic,
+            (t, _) => t is < 0.12f or > 0.88f ? Aluminium * 0.5f : Plastic,
             16,
             8
         );
