@@ -27,7 +27,10 @@ internal sealed class DrawList
     /// <summary>Screen radius in pixels, at full detail, below which an object is culled unless it is emissive.</summary>
     private const float SmallestPixels = 1.5f;
 
-    /// <summary>Beyond this distance in metres, objects up to the size of a lorry hide too little to be worth sorting.</summary>
+    /// <summary>
+    /// Beyond this distance in metres, objects up to the size of a lorry come last: they hide little, and are often hidden. A
+    /// software driver then fills the large surfaces while the many small ones are prepared.
+    /// </summary>
     private const float OrderedTo = 20;
     private const float SmallRadius = 8;
 
@@ -150,7 +153,7 @@ internal sealed class DrawList
     /// <summary>Sorts by the centre: by the nearest point, the terrain around the camera would be drawn before everything on it.</summary>
     private static float OpaqueOrder(float toCentre, float radius) =>
         toCentre < OrderedTo ? toCentre
-        : radius < SmallRadius ? OrderedTo
+        : radius < SmallRadius ? float.MaxValue
         : float.Exp2(MathF.Ceiling(MathF.Log2(toCentre) * 2) / 2);
 
     private static void AddShadow(List<ShadowItem> items, MeshRenderer renderer, Mesh mesh, in Matrix4x4 model)
