@@ -23,7 +23,7 @@ internal sealed class WindscreenCracks(MeshRenderer glass, CloseUp pane) : Compo
     private static readonly (Vector2 Centre, float Reach)[] Stars =
     [
         (new(0.24f, 0.55f), 0.42f),
-        (new(0.84f, 0.7f), 0.36f),
+        (new(0.75f, 0.72f), 0.28f),
         (new(0.54f, 0.95f), 0.4f),
     ];
 
