@@ -96,7 +96,7 @@ internal sealed class Player(Play play, string? pictures)
                 Hold(false, false, 0);
                 end += ReadTutorial();
             }
-            frames.Add(Raylib_cs.Raylib.GetFrameTime());
+            frames.Add(play.Window.FrameSeconds);
             driver.Drive(wishes, car, road);
             var stick = wishes.Axis(PadAxis.LeftX);
             var steer = MathF.Round(owed += stick * MathF.Abs(stick));

@@ -19,7 +19,6 @@ public sealed unsafe class Renderer
     private readonly PostProcessor _postProcessor;
     private readonly SmoothTarget _smooth;
     private readonly RearView _rearView;
-    private readonly bool _hasGraphicsCard;
     private readonly uint _frameBuffer,
         _mirroredFrameBuffer;
     private ShadowMap _shadowMap;
@@ -42,8 +41,11 @@ public sealed unsafe class Renderer
         _postProcessor = new PostProcessor(_gl);
         _smooth = new SmoothTarget(_gl);
         _rearView = new RearView(_gl);
-        _hasGraphicsCard = _gl.HasGraphicsCard();
+        HasGraphicsCard = _gl.HasGraphicsCard();
     }
+
+    /// <inheritdoc cref="GlApi.HasGraphicsCard"/>
+    public bool HasGraphicsCard { get; }
 
     /// <inheritdoc cref="DrawList.Count"/>
     public (int Draws, int Triangles) CountDrawn() => _list.Count();
@@ -59,7 +61,7 @@ public sealed unsafe class Renderer
             DrawNothing(width, height, target);
             return;
         }
-        var settings = PictureSettings.Of(world.Quality, hasTime: _hasGraphicsCard || target != 0, world.Atmosphere.IsStudio);
+        var settings = PictureSettings.Of(world.Quality, hasTime: HasGraphicsCard || target != 0, world.Atmosphere.IsStudio);
         if (settings.ShadowSize != _shadowMap.Size)
         {
             _shadowMap.Dispose();
@@ -128,6 +130,9 @@ public sealed unsafe class Renderer
         }
         HandBack();
     }
+
+    /// <summary>Makes the driver start on everything that it was given, without waiting for it.</summary>
+    public void Flush() => _gl.Flush();
 
     /// <summary>Draws the world off screen and returns the pixels: RGBA, the top row first.</summary>
     public byte[] TakePicture(DrawingWorld world, int width, int height, float seconds, Action<uint>? drawOver = null)

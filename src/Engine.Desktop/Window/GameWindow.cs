@@ -16,8 +16,11 @@ public sealed partial class GameWindow : IDisposable
     private readonly Renderer _renderer;
     private readonly UiPainter _painter;
     private readonly INativeInput? _nativeInput;
-    private int _frameRate;
+    private readonly FramePacer _pacer = new();
     private bool _isFullScreen;
+
+    /// <summary>The last frame is drawn, but not yet shown.</summary>
+    private bool _isFrameWaiting;
 
     public GameWindow(GameHost host, int width, int height, string title = "Slipline", bool hidden = false)
     {
@@ -40,14 +43,17 @@ public sealed partial class GameWindow : IDisposable
     /// <summary>How much the last frame had to draw, shadows included.</summary>
     public (int Draws, int Triangles) CountDrawn() => _renderer.CountDrawn();
 
+    /// <summary>Duration of the last frame.</summary>
+    public float FrameSeconds => _pacer.FrameSeconds;
+
     /// <summary>The player has asked to close the window.</summary>
     public bool WantsToClose => Raylib.WindowShouldClose();
 
     /// <summary>Plays and draws a single frame, no sooner than the frame rate allows.</summary>
     public void Frame()
     {
-        if (_frameRate != _host.Clock.TargetFrameRate)
-            Raylib.SetTargetFPS(_frameRate = _host.Clock.TargetFrameRate);
+        _pacer.BeginFrame(_host.Clock.TargetFrameRate);
+        Raylib.PollInputEvents();
         DesktopInput.Read(_host.Input, _nativeInput);
         if (IsFullScreenKey())
             _host.Display.IsFullScreen ^= true;
@@ -56,7 +62,7 @@ public sealed partial class GameWindow : IDisposable
             _isFullScreen ^= true;
             Raylib.ToggleBorderlessWindowed();
         }
-        _host.Frame(Raylib.GetFrameTime());
+        _host.Frame(_pacer.FrameSeconds);
     }
 
     public void Dispose()
@@ -75,13 +81,23 @@ public sealed partial class GameWindow : IDisposable
 
     private void Draw()
     {
+        if (_isFrameWaiting)
+            Raylib.SwapScreenBuffer();
         var (width, height) = (Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
         Raylib.BeginDrawing();
         _renderer.Draw(_host.Drawing, width, height, _host.Clock.RealTime);
         _painter.Draw(_host.Ui, width, height);
         foreach (var overlay in Overlays)
             overlay.Draw(width, height);
-        Raylib.EndDrawing();
+        Rlgl.DrawRenderBatchActive();
+
+        // Showing a frame waits until it is finished. A software driver still has work for milliseconds then, which the game uses
+        // for the next frame's logic, unless there is time to spare.
+        _isFrameWaiting = !_renderer.HasGraphicsCard && !_pacer.IsEarly;
+        if (_isFrameWaiting)
+            _renderer.Flush();
+        else
+            Raylib.SwapScreenBuffer();
     }
 
     /// <summary>
