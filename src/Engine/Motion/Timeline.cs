@@ -59,12 +59,18 @@ public sealed class Timeline : Component, IUpdate
     public void Play() => IsPlaying = IsLive;
 
     /// <summary>Applies the first frame at once and plays to the end.</summary>
-    public Task PlayFromStart(float speed = 1)
+    public void Restart(float speed = 1)
     {
         Speed = speed;
         Time = 0;
         Play();
         Evaluate();
+    }
+
+    /// <summary>As <see cref="Restart"/>, for callers that await the end.</summary>
+    public Task PlayFromStart(float speed = 1)
+    {
+        Restart(speed);
         return Ended;
     }
 

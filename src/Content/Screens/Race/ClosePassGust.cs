@@ -57,7 +57,7 @@ internal sealed class ClosePassGust : UiComponent, IUpdate
         if (_passes.TakeNewPass() is not { } pass)
             return;
         _pass = pass;
-        _ = Blowing.PlayFromStart();
+        Blowing.Restart();
     }
 
     protected override void OnEnabled()

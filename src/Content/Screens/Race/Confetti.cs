@@ -39,7 +39,7 @@ internal sealed class Confetti : UiComponent
         return place;
     }
 
-    protected override void OnEnabled() => _ = Falling.PlayFromStart();
+    protected override void OnEnabled() => Falling.Restart();
 
     /// <summary>Evenly spread values from 0 to 1.</summary>
     private static float Scatter(int index, float step) => (index * index * 0.137f + index * step) % 1;

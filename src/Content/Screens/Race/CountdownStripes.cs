@@ -58,7 +58,7 @@ internal sealed class CountdownStripes : UiComponent, IUpdate
             return;
         Number.Color = IsGo ? Theme.Accent : Theme.Text;
         Plate.RectTransform.Size = new Vector2(IsGo ? 270 : 170, PlateHeight);
-        _ = Spreading.PlayFromStart();
+        Spreading.Restart();
     }
 
     protected override void OnEnabled() => Spreading.ShowEnd();

@@ -46,7 +46,7 @@ internal sealed class HitFlash : UiComponent, IPlayerHP_UI_Listener
         if (lost <= 0)
             return;
         _glowAlpha = ((float)lost / maxHp).RemapClamped(GlowFromShareLost);
-        _ = Flash.PlayFromStart();
+        Flash.Restart();
     }
 
     public void SetHpVisible(bool isVisible) { }

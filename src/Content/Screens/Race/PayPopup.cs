@@ -55,7 +55,7 @@ internal sealed class PayPopup : UiComponent, IPayPopup
         _from = from;
         _to = to;
         _scale = scale;
-        _ = Motion.PlayFromStart();
+        Motion.Restart();
     }
 
     protected override void OnEnabled() => Motion.ShowEnd();

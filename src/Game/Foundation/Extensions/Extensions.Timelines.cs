@@ -15,7 +15,7 @@ public static partial class Extensions
     {
         if (cancellationToken.IsCancellationRequested)
             return;
-        _ = director.PlayFromStart(speed);
+        director.Restart(speed);
         await FrameTasks.Current.Until(() => !director.IsPlaying, cancellationToken);
         if (cancellationToken.IsCancellationRequested)
             director.Stop();

@@ -78,7 +78,7 @@ public sealed class FinishWallet : UiComponent, IUpdate
         _counting = Host.Tweens.Play(
             Tween.Between(0f, 1f, CountSeconds, share => Write(from + (int)Math.Round((double)(to - from) * share))).For(SceneObject)
         );
-        _ = Filling.PlayFromStart();
+        Filling.Restart();
     }
 
     private void Write(int amount)

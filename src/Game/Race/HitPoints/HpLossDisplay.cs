@@ -32,7 +32,7 @@ public sealed class HpLossDisplay : UiComponent, IPlayerHP_UI_Listener
         if (!Hit.IsPlaying)
             _lostFrom = before;
         Loss.SetText(_texts.CleanReusableSb.Append('-').AppendInt((int)MathF.Round(100f * (_lostFrom - hp) / maxHp)).Append('%'));
-        _ = Hit.PlayFromStart();
+        Hit.Restart();
     }
 
     public void SetHpVisible(bool isVisible) { }

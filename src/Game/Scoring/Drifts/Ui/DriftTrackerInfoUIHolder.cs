@@ -79,7 +79,7 @@ public sealed class DriftTrackerInfoUIHolder : UiComponent, IGameScreenPart
     public void AnimatePointsMultipliedByTrigger(float multiplier)
     {
         PointsMultiplierLabel.SetText(_stringBuilderService.CleanReusableSb.Append('X').AppendF1(multiplier));
-        _ = PointsMultiplierAnimation.PlayFromStart();
+        PointsMultiplierAnimation.Restart();
     }
 
     private void Show()
