@@ -1,3 +1,4 @@
+using Slipline.Content.Painting;
 using Slipline.Game.Economy;
 using Slipline.Game.Garage;
 using static Slipline.Content.Cars.LampArtwork;
@@ -67,15 +68,20 @@ public static class Halcyon
         .Intake(Front(1.9f, (-0.1f, 0.18f), (0.40f, 0.18f), (0.48f, 0.32f), (-0.1f, 0.34f)).Rounded(0.06f), Honeycomb(), 0.08f, Patch.Metal())
         .Vent(Front(1.8f, (0.58f, 0.19f), (0.85f, 0.20f), (0.86f, 0.34f), (0.60f, 0.31f)).Rounded(0.03f), Slats(), 0.05f)
         .Vent(Side((0.90f, 0.26f), (0.92f, 0.62f), (0.70f, 0.58f), (0.50f, 0.26f)).Rounded(0.03f), Slats(0.06f), 0.05f)
+        .Vent(Top((0.62f, 1.18f), (0.80f, 1.18f), (0.80f, 1.54f), (0.66f, 1.54f)), Slats(0.06f), 0.03f)
+        .Vent(Top((0.40f, -1.46f), (0.70f, -1.46f), (0.66f, -2.08f), (0.24f, -2.08f)), Slats(0.07f), 0.03f)
         .Blade(1.8f, 2.4f, 0.09f).Blade(-0.9f, 1.0f, 0.08f)
         .Band(Patch.Plastic(), Rear(-2.0f, (-0.1f, 0.1f), (1.0f, 0.1f), (0.84f, 0.50f), (-0.1f, 0.50f)))
         .Lamp(Rear(-2.35f, (-0.1f, 0.60f), (0.80f, 0.58f), (0.86f, 0.71f), (-0.1f, 0.715f)).Rounded(0.03f),
             Streak(0.016f, -0.1f, 0.66f, 0.56f, 0.66f), Halo(0.62f, 0.652f, 0.036f, 0.018f), Halo(0.74f, 0.652f, 0.036f, 0.018f))
         .Inset(CarSlot.ReverseLamp, Rear(-2.35f, Box(0.36f, 0.612f, 0.52f, 0.636f)))
         .Exhaust(0.30f, 0.44f, 0.05f, 0.05f).Exhaust(0.42f, 0.44f, 0.05f, 0.05f)
-        .Fin(0, -0.55f, -2.50f, 0.76f, 1.19f, CarSlot.Accent, crest: 0.85f).Fin(0.80f, -1.55f, -2.62f, 0.72f, 1.07f, CarSlot.Paint, crest: 0.3f)
+        .Fin(0, -0.60f, -2.50f, 0.76f, 1.08f, CarSlot.Paint, crest: 0.8f).Fin(0.80f, -1.55f, -2.62f, 0.72f, 1.07f, CarSlot.Paint, crest: 0.3f)
+        .Sign(Side(Box(-2.42f, 0.95f, -1.52f, 1.06f)), 0.026f, Color.Clear, [new(Color.Hex(0x14161C), Lettering.Racy("HALCYON", -1.97f, 1.005f, 0.085f))],
+            CarSlot.Sticker, pixelsAMetre: 300)
         .Wing(-2.38f, 1.0f, 0.795f, 0.24f)
         .SideGap((0.44f, 0.72f), (0.40f, 0.40f), (0.32f, 0.21f), (-0.46f, 0.21f), (-0.62f, 0.46f), (-0.56f, 0.76f))
+        .TopGap((0.76f, -1.10f), (0.78f, -1.70f), (0.72f, -2.24f), (0.0f, -2.26f))
         .Badge(0.43f).Plates("HA 600", 0, 0.47f)
         .Mirror(0.66f, 0.735f, reach: 0.12f, slot: CarSlot.Accent, height: 0.085f)
         .Cockpit(0.03f, 0.29f, Inside);

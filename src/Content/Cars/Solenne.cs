@@ -61,6 +61,8 @@ public static class Solenne
             Lens(0.65f, 0.618f, 0.033f))
         .Intake(Front(1.6f, (-0.1f, 0.25f), (0.36f, 0.25f), (0.48f, 0.46f), (-0.1f, 0.48f)).Rounded(0.09f), Slats(bright: true), 0.04f, Patch.Metal())
         .Vent(Front(1.55f, (0.54f, 0.25f), (0.76f, 0.26f), (0.77f, 0.38f), (0.60f, 0.36f)).Rounded(0.03f), Honeycomb(0.035f))
+        .Press(Top((-0.1f, -0.92f), (0.50f, -0.92f), (0.46f, -1.14f), (-0.1f, -1.14f)), -0.03f, 0.05f)
+        .Band(new Patch(CarSlot.Trim, Color.Hex(0x9C6238)), Top((-0.1f, -0.88f), (0.54f, -0.88f), (0.50f, -1.18f), (-0.1f, -1.18f)))
         .Blade(1.55f, 2.1f, 0.05f).Blade(-0.78f, 0.84f, 0.05f)
         .Band(Patch.Plastic(), Rear(-1.5f, (-0.1f, 0.1f), (0.88f, 0.1f), (0.62f, 0.43f), (-0.1f, 0.43f)))
         .Lamp(Rear(-1.55f, (0.40f, 0.655f), (0.80f, 0.655f), (0.82f, 0.805f), (0.40f, 0.805f)).Rounded(0.07f),
@@ -69,8 +71,9 @@ public static class Solenne
         .Exhaust(0.065f, 0.33f, 0.05f).Reflector(0.42f, 0.56f, 0.38f)
         .SideGap((0.62f, 0.78f), (0.72f, 0.46f), (0.62f, 0.24f), (-0.42f, 0.24f), (-0.58f, 0.55f), (-0.52f, 0.81f))
         .TopGap((0.62f, 0.60f), (0.56f, 1.26f), (0.40f, 1.76f), (0.0f, 1.85f))
-        .TopGap((0.56f, -1.80f), (0.58f, -1.06f), (0.0f, -1.04f))
+        .TopGap((0.56f, -1.80f), (0.58f, -1.25f), (0.0f, -1.23f))
         .Badge(0.575f).Name("Solenne", 0.745f, isBright: true).Plates("SO 352", 0, 0.575f)
+        .Moulding(0.80f, -0.74f, 0.30f, 0.03f, CarSlot.Metal)
         .Wipers().Mirror(0.30f, 0.775f, slot: CarSlot.Metal, height: 0.095f).Handle(-0.36f, 0.68f, CarSlot.Metal)
         .Hoop(0.36f, -0.80f, 0.80f, 0.28f)
         .Cockpit(-0.28f, 0.35f, Inside);

@@ -109,20 +109,41 @@ public sealed partial class CarBuilder
         }
     }
 
-    /// <summary>An upright fin that rises towards the tail; one at x = 0 stands on the car's spine.</summary>
+    /// <summary>An upright fin that rises in a curve towards the tail; one at x = 0 stands on the car's spine.</summary>
     /// <param name="crest">The share of its length that has the full height.</param>
     public CarBuilder Fin(float x, float frontZ, float rearZ, float foot, float top, CarSlot slot, float crest)
     {
-        const float Thickness = 0.05f;
-        var (length, width) = (frontZ - rearZ, x > 0 ? Thickness : Thickness / 2);
-        _body.Block(
-            new Patch(slot),
-            new(MathF.Max(x, width / 2), (foot + top) / 2, (frontZ + rearZ) / 2),
-            new(width, top - foot, length),
-            new(0.4f, crest),
-            new(x > 0 ? 0 : -width * 0.3f, 0, -length * (1 - crest) / 2 - 0.06f)
-        );
+        const float HalfFoot = 0.025f,
+            HalfEdge = 0.01f,
+            Overhang = 0.06f;
+        var (patch, pieces) = (new Patch(slot), Near ? 7 : 1);
+        var last = Place(0);
+        for (var i = 1; i <= pieces + 1; i++)
+        {
+            var now = Place(i > pieces ? 1 : i * (1 - crest) / pieces);
+            _body.Wall(last.Foot, now.Foot, now.Edge, last.Edge, patch);
+            _body.Wall(last.Edge, now.Edge, Inner(now.Edge, HalfEdge), Inner(last.Edge, HalfEdge), patch);
+            if (x > 0)
+                _body.Wall(
+                    Inner(now.Foot, HalfFoot),
+                    Inner(last.Foot, HalfFoot),
+                    Inner(last.Edge, HalfEdge),
+                    Inner(now.Edge, HalfEdge),
+                    patch
+                );
+            last = now;
+        }
+        _body.Wall(last.Foot, Inner(last.Foot, HalfFoot), Inner(last.Edge, HalfEdge), last.Edge, patch);
         return this;
+
+        (Vector3 Foot, Vector3 Edge) Place(float share)
+        {
+            var (z, rise) = (float.Lerp(frontZ, rearZ, share), Smoothing.Ramp(share, 0, 1 - crest));
+            return (new(x + HalfFoot, foot, z), new(x + HalfEdge, float.Lerp(foot, top, rise), z - Overhang * rise));
+        }
+
+        // The other side of the fin, or the car's middle plane.
+        Vector3 Inner(Vector3 outer, float half) => outer with { X = x > 0 ? x - half : 0 };
     }
 
     /// <summary>A dark tunnel under the tail with upright fins.</summary>

@@ -166,7 +166,8 @@ void main() {
 #if defined(COAT) || defined(TRANSPARENT)
     // Lacquer and glass show the sun as a small spot: the wide tail of its highlight would be a grey smear.
     // On a sharp bend it is thinner than a pixel, and fades instead of breaking into dashes.
-    float spot = clamp((peak - 0.9994 + r2 * 0.1) / (0.0003 + 3.0 * fwidth(peak)), 0.0, 1.0);
+    // On rough paint it has no edge and is fainter, or a flat panel would carry a white disc.
+    float spot = clamp((peak - 0.9994 + r2 * 0.1) / (0.0003 + r2 * 0.1 + 3.0 * fwidth(peak)), 0.0, 1.0) * max(1.0 - 4.0 * rough, 0.0);
     shine += mirror * SunColor.rgb * (sun * min(r2 / (spread * spread * toLight * toLight * (rough * 4.0 + 2.0)), 2.0 + 38.0 * spot) * (0.3 + 0.7 * spot));
 #else
     shine += mirror * SunColor.rgb * (sun * min(r2 / (spread * spread * toLight * toLight * (rough * 4.0 + 2.0)), 60.0));
