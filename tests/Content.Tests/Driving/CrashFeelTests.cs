@@ -61,14 +61,17 @@ public sealed class CrashFeelTests : IDisposable
     }
 
     [Fact]
-    public void A_lorry_cannot_be_shoved_aside_and_the_blocked_engine_revs()
+    public void A_lorry_cannot_be_shoved_aside_which_makes_the_engine_rev_but_does_not_wreck_the_car()
     {
         var lorry = Find(static car => car.isMovingForwardAlongSpline && car.Rigidbody.Mass > 3000);
         lorry.SetSpeed(0).SetTargetSpeed(0).ReplaceLineSpeedMultiplier(0).Rigidbody.Velocity = default;
         var (from, right) = (lorry.Rigidbody.Position, lorry.Transform.Right);
         Place(from - right * 3.6f, right, 5);
 
+        _game.Drive(new KeyHolder(Key.Up), 2);
+        var health = _player.Hp;
         _game.Drive(new KeyHolder(Key.Up), 4);
+        Assert.Equal(health, _player.Hp);
         Assert.InRange(Vector3.Dot(lorry.Rigidbody.Position - from, right), -0.1f, 0.4f);
         var engine = (Torvik_CarControllerV3)_player.CarController;
         Assert.True(engine.engineRPM > engine.maxEngineRPM / 2);

@@ -45,6 +45,20 @@ public class TrafficCrashTests
         }
     }
 
+    [Fact]
+    public void A_player_on_the_roof_of_a_car_does_not_push_it()
+    {
+        var car = AddCar(1300, isHeavy: false);
+        var player = AddPlayer(speed: 0);
+        player.UseGravity = true;
+        player.Teleport(new(0, 1.5f, 1), Angles.FromEuler(5, 0, 0));
+        for (var frame = 0; frame < 100; frame++)
+        {
+            _host.RunFrames(1);
+            Assert.InRange((car.Rigidbody.Velocity with { Y = 0 }).Length(), 0, 0.7f);
+        }
+    }
+
     private void Drive(SimpleCarController car)
     {
         car.SetRawInputWithManualReverse(0, 1, 0, isReverse: false);

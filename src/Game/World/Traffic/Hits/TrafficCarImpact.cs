@@ -43,6 +43,12 @@ public sealed class TrafficCarImpact(SimpleCarController car) : Component, IColl
     /// <summary>Seconds of steady contact with the player's nose or tail after which the cars part once more.</summary>
     private const float PatienceWhenPushed = 0.12f;
 
+    /// <summary>m/s below which a car is not pushed along, but blocks the way.</summary>
+    private const float SlowestPush = 1;
+
+    /// <summary>N·s by which they part then. They soon meet again, which must not cost health.</summary>
+    private const float PartingImpulse = 800;
+
     /// <summary>The cosine between a push and the player's direction from which the player pushes instead of scraping along.</summary>
     private const float PushesAhead = 0.7f;
 
@@ -83,14 +89,22 @@ public sealed class TrafficCarImpact(SimpleCarController car) : Component, IColl
     {
         if (collision.Other is not { Layer: Layers.Player, Body: { } player } || collision.Contacts.Length == 0)
             return;
-        var away = Vector3.Normalize(collision.Centre.Normal with { Y = 0 });
-        if (MathF.Abs(Vector3.Dot(away, player.Transform.Forward)) < PushesAhead)
+        // Not normalised: a car that lies on the other one's roof does not push it.
+        var normal = collision.Centre.Normal with
+        {
+            Y = 0,
+        };
+        if (
+            MathF.Abs(Vector3.Dot(normal, player.Transform.Forward)) < PushesAhead
+            || Vector3.Dot(car.Rigidbody.Velocity, normal) < SlowestPush
+        )
             return;
         _pushedFor += Host.Clock.FixedDeltaTime;
         if (_pushedFor < PatienceWhenPushed)
             return;
         _pushedFor = 0;
-        Part(player, away, SlowestParting, player.Mass / (player.Mass + car.Rigidbody.Mass));
+        var ownShare = player.Mass / (player.Mass + car.Rigidbody.Mass);
+        Part(player, Vector3.Normalize(normal), PartingImpulse / (car.Rigidbody.Mass * ownShare), ownShare);
     }
 
     /// <summary>Conserves momentum, so the player's car loses what the other one gains.</summary>
