@@ -58,6 +58,7 @@ public class CameraFeelTests
         Assert.True(IsInSeat());
         drive.Player.isHpBelowZero = true;
         Assert.False(IsInSeat());
+        Assert.Equal(GameCameraMode.FPV_Rig, cameras.GetCameraMode());
         drive.Player.isHpBelowZero = false;
         Assert.True(IsInSeat());
 

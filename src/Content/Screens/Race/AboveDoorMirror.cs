@@ -30,7 +30,7 @@ internal sealed class AboveDoorMirror : UiComponent
 
     private void Arrange()
     {
-        var isInSeat = _camera?.GetCameraMode() is GameCameraMode.FPV or GameCameraMode.FPV_Rig;
+        var isInSeat = _camera?.ShownMode is GameCameraMode.FPV or GameCameraMode.FPV_Rig;
         RectTransform.AnchoredPosition = isInSeat ? _place + new Vector2(0, Rise) : _place;
     }
 }

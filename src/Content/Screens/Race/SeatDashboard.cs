@@ -35,7 +35,7 @@ internal sealed class SeatDashboard : UiComponent
 
     private void Arrange()
     {
-        var isInSeat = _camera?.GetCameraMode() is GameCameraMode.FPV or GameCameraMode.FPV_Rig;
+        var isInSeat = _camera?.ShownMode is GameCameraMode.FPV or GameCameraMode.FPV_Rig;
         Gauge.SetActive(!isInSeat);
         Plate.SetActive(isInSeat);
         foreach (var reading in Readings)

@@ -59,7 +59,7 @@ public sealed class UpdateSceneObjectActivationFromGameCameraMode : Component
 
     private void ShowForMode()
     {
-        var mode = _camera!.GetCameraMode();
+        var mode = _camera!.ShownMode;
         foreach (var activator in Activators)
         {
             if (activator.CameraMode != mode)
@@ -107,7 +107,7 @@ public sealed class UpdatePositionFromGameCameraMode : Component
 
     private void UpdatePositionFromMode()
     {
-        var mode = _camera!.GetCameraMode();
+        var mode = _camera!.ShownMode;
         var position = FallbackPosition;
         for (var i = PositionsFromMode.Count - 1; i >= 0; i--)
             if (PositionsFromMode[i].CameraMode == mode)

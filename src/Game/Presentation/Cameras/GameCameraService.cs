@@ -24,7 +24,12 @@ public sealed class GameCameraService(ISaveLoad saveLoad, IStaticDataProvider st
     private List<GameCameraMode> Modes =>
         field ??= [.. staticDataProvider.GetPlayerConfig().CameraModes.Where(mode => gameCameras.Any(camera => camera.CameraMode == mode))];
 
-    private IGameCamera Current => gameCameras.First(camera => camera.CameraMode == GetCameraMode());
+    public GameCameraMode ShownMode =>
+        _isOutside && GetCameraMode() == GameCameraMode.FPV_Rig && Modes.Contains(GameCameraMode.TPV_Rig)
+            ? GameCameraMode.TPV_Rig
+            : GetCameraMode();
+
+    private IGameCamera Current => gameCameras.First(camera => camera.CameraMode == ShownMode);
 
     public async Task LoadAsync()
     {
@@ -84,10 +89,7 @@ public sealed class GameCameraService(ISaveLoad saveLoad, IStaticDataProvider st
         onCameraModeChanged?.Invoke();
     }
 
-    public GameCameraMode GetCameraMode() =>
-        _isOutside && Modes[_gameCameraIndex] == GameCameraMode.FPV_Rig && Modes.Contains(GameCameraMode.TPV_Rig)
-            ? GameCameraMode.TPV_Rig
-            : Modes[_gameCameraIndex];
+    public GameCameraMode GetCameraMode() => Modes[_gameCameraIndex];
 
     public int GetCameraModeIndex() => _gameCameraIndex;
 

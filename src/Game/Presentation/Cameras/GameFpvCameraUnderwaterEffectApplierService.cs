@@ -15,7 +15,7 @@ public sealed class GameFpvCameraUnderwaterEffectApplierService(
 
     public int LoadPriority => 50007;
 
-    private bool IsFpvCameraMode => camera.GetCameraMode() is GameCameraMode.FPV or GameCameraMode.FPV_Rig;
+    private bool IsFpvCameraMode => camera.ShownMode is GameCameraMode.FPV or GameCameraMode.FPV_Rig;
 
     public Task LoadAsync()
     {

@@ -23,9 +23,14 @@ public interface IGameCameraService
 
     void HideCamera();
 
-    /// <summary>Shows the car from outside while the player's choice is the driver's seat, which shows little of a wreck or a result.</summary>
-    void LeaveSeat(bool isOutside);
+    /// <summary>The player's choice.</summary>
     GameCameraMode GetCameraMode();
     void ChangeCameraMode();
     int GetCameraModeIndex();
+
+    /// <summary>Shows the car from outside while the player's choice is the driver's seat, which shows little of a wreck or a result.</summary>
+    void LeaveSeat(bool isOutside);
+
+    /// <summary>The mode on the screen. It differs from the player's choice while the seat is left.</summary>
+    GameCameraMode ShownMode => GetCameraMode();
 }

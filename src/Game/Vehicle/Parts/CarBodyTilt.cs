@@ -44,7 +44,7 @@ public sealed class CarBodyTilt : CarPart, ICarConditionPart
         if (_carController is not { } car || BodyTiltPivot == null)
             return;
         var preferences =
-            _gameCameraService?.GetCameraMode() is GameCameraMode.FPV or GameCameraMode.FPV_Rig ? FpvCameraPreferences
+            _gameCameraService?.ShownMode is GameCameraMode.FPV or GameCameraMode.FPV_Rig ? FpvCameraPreferences
             : car.IsDoingDrift ? DriftPreferences
             : RacingPreferences;
         var turning = Transform.InverseTransformDirection(car.Body.AngularVelocity).Y;
