@@ -6,7 +6,8 @@ namespace Slipline.Engine.Desktop.Rendering;
 internal static class Headlight
 {
     /// <summary>Metres; the beams of tail lamps are shorter.</summary>
-    private const float ShortestBeam = 10;
+    public const float ShortestBeam = 10;
+
     private const float Strength = 9;
 
     /// <summary>Against a sky that is still bright a beam hardly shows, and the lamp map does for it.</summary>

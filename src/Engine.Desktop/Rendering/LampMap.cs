@@ -21,6 +21,9 @@ internal sealed class LampMap
     /// <summary>Street lamps are dimmer than that, or night would look like day and drown the cars' beams.</summary>
     private const float StreetStrength = 1.2f;
 
+    /// <summary>Tail lamps only tint the road: the pools of a car's two lamps overlap.</summary>
+    private const float TailStrength = 0.8f;
+
     private readonly GL _gl;
     private readonly RenderTarget _target;
     private readonly ShaderProgram _program;
@@ -31,7 +34,7 @@ internal sealed class LampMap
         _gl = gl;
         _target = new RenderTarget(gl, Pixels, Pixels);
         _program = new ShaderProgram(gl, "lamps", "lamps");
-        _quads = new QuadBuffer(gl, [4, 4]);
+        _quads = new QuadBuffer(gl, [4, 3, 2]);
     }
 
     public uint Texture => _target.Texture;
@@ -57,7 +60,12 @@ internal sealed class LampMap
             var reach = Size / 2 + lamp.Radius + lamp.Beam;
             if (MathF.Abs(position.X - centre.X) > reach || MathF.Abs(position.Z - centre.Z) > reach)
                 continue;
-            strength *= lamp is { OnlyAtNight: true, Beam: 0 } ? StreetStrength : Strength;
+            strength *= lamp switch
+            {
+                { OnlyAtNight: true, Beam: 0 } => StreetStrength,
+                { Beam: > 0 and < Headlight.ShortestBeam } => TailStrength,
+                _ => Strength,
+            };
             Add(lamp, position, lamp.Color.ToLight() * strength);
         }
         return _quads.Count > 0;
@@ -88,13 +96,16 @@ internal sealed class LampMap
         Vector2 along,
             across,
             middle = new(position.X, position.Z);
-        var color = new Vector4(light, lamp.Beam > 0 ? 1 : 0);
-        if (lamp.Beam > 0)
+        // A tail lamp's narrow beam would slip between the texels and flicker as the car moves: it gets a round pool.
+        var isBeam = lamp.Beam >= Headlight.ShortestBeam;
+        var form = new Vector2(isBeam ? 1 : 0, lamp.Beam > 0 ? 0 : 1);
+        var forward = Vector3.Transform(Vector3.UnitZ, lamp.Transform.Rotation);
+        var halfBeam = new Vector2(forward.X, forward.Z) * lamp.Beam / 2;
+        middle += halfBeam;
+        if (isBeam)
         {
-            var forward = Vector3.Transform(Vector3.UnitZ, lamp.Transform.Rotation);
-            along = new Vector2(forward.X, forward.Z) * lamp.Beam / 2;
+            along = halfBeam;
             across = new Vector2(along.Y, -along.X) * BeamWidth * 2;
-            middle += along;
         }
         else
         {
@@ -110,7 +121,8 @@ internal sealed class LampMap
         {
             var place = middle + across * x + along * y;
             _quads.Add(new Vector4(place, x, y));
-            _quads.Add(color);
+            _quads.Add(light);
+            _quads.Add(form);
         }
     }
 }

@@ -12,9 +12,6 @@ internal sealed partial class Sprites
     /// <summary>Lamps do not light smoke, and the night sky alone would make it dark blue.</summary>
     private const float PalerAtNight = 0.8f;
 
-    /// <summary>Metres of beam from which a lamp glares: head lamps do, tail lamps do not.</summary>
-    private const float GlaringBeam = 10;
-
     private const float ThinnestFlip = 0.25f,
         FlipsPerTurn = 1.7f;
 
@@ -131,7 +128,7 @@ internal sealed partial class Sprites
         // Far lamps keep a visible size, and none sinks into its own glass.
         var size = lamp.Halo / 2 + distance * 0.004f;
         Billboard(position + toEye / distance * 0.3f, _right * size, _up * size, new Vector4(lamp.Color.ToLight() * (1.6f * strength), 0));
-        if (lamp.Beam >= GlaringBeam && strength > 0.05f)
+        if (lamp.Beam >= Headlight.ShortestBeam && strength > 0.05f)
             AddGlare(position, toEye / distance, distance, lamp.Color.ToLight() * (strength * strength));
     }
 

@@ -65,7 +65,13 @@ public static class CarTemplate
         car.Add<EntityView>();
         var materials = CarLook.Materials(paint, blueprint.Accent, shape.Prints);
         materials[(int)CarSlot.Paint].Smoothness = materials[(int)CarSlot.Accent].Smoothness = CarLook.TrafficSmoothness;
-        materials[(int)CarSlot.Glass] = new("dark glass") { BaseMap = shape.Prints, Smoothness = 0.95f };
+        // Tinted, or head lamps would turn the printed windows into bright paper.
+        materials[(int)CarSlot.Glass] = new("dark glass")
+        {
+            BaseMap = shape.Prints,
+            BaseColor = Color.Hex(0xB4B8BC),
+            Smoothness = 0.95f,
+        };
         Assemble(car, new SceneObject("Body", car), null, blueprint, shape, materials, () => PlainWheel.Build(blueprint.Wheels.Radius));
         ContactShadow.Add(car, car.Require<CarModel>().Size, visibleTo: 70);
         return car;

@@ -35,7 +35,7 @@ public static class Bus
     {
         Ink[] line = [new(Color.Hex(0xFFB030), Lettering.Plain("12  LIGHTHOUSE", 0, 2.68f, 0.13f))];
         car.Pane(Front(4.4f, Box(-0.1f, 1.32f, 1.3f, 2.55f)), to: 0.86f).Pane(Side(Box(-4.45f, 1.42f, 4.72f, 2.55f)), from: 0.99f, to: 2.02f);
-        for (var z = 3.9f; z > -4; z -= 1.4f) car.Post(z, 0.04f, lean: 0, Patch.Paint());
+        for (var z = 3.9f; z > -4; z -= 1.4f) car.Post(z, 0.05f, lean: 0, Patch.Rubber());
         return car
             .Pane(Rear(-4.5f, Box(-0.1f, 1.70f, 0.98f, 2.5f)).Rounded(0.08f))
             .Roof(new Patch(CarSlot.Trim, Color.Hex(0xC8C8C4)), static c => 2.58f - c.Position.Y)

@@ -11,7 +11,11 @@ internal static class WindowArtwork
 
     public static readonly Color Ground = Color.Hex(0x14181E);
 
+    /// <summary>Metres of side windows; only a bus has more.</summary>
+    private const float LongestCar = 5;
+
     private const float SeatsApart = 0.95f,
+        GleamsApart = 1.4f,
         Edge = 0.012f;
 
     // As seen through tinted glass.
@@ -20,6 +24,7 @@ internal static class WindowArtwork
         ClothInLight = Color.Hex(0x555A62),
         Skin = Color.Hex(0x6E5142),
         Hair = Color.Hex(0x1E1814),
+        Gleam = Color.Hex(0x262D36),
         Black = Color.Hex(0x0C0E12);
     private static readonly Color[] Shirts = [Color.Hex(0x5E3832), Color.Hex(0x304E68), Color.Hex(0x686250)];
 
@@ -28,6 +33,8 @@ internal static class WindowArtwork
         var (low, high) = pane.Span;
         var height = high.Y - low.Y;
         var headY = low.Y + MathF.Min(height * 0.55f, 0.42f);
+        if (high.X - low.X > LongestCar)
+            return [.. Coach(low, high)];
         if (!pane.IsFront && !pane.IsRear)
             return
             [
@@ -71,6 +78,17 @@ internal static class WindowArtwork
             new(Daylight * 0.55f, Shapes.Box(x, bottom + height * 0.54f, width, height * 0.66f, 0.07f), height * 0.1f),
             new(Daylight, Shapes.Box(x, bottom + height * 0.64f, width * 0.95f, height * 0.4f, 0.06f), height * 0.16f),
         ];
+
+    /// <summary>A bus has dark glass with a slanted gleam in each window, and vents that slide open above a bar.</summary>
+    private static IEnumerable<Ink> Coach(Vector2 low, Vector2 high)
+    {
+        for (var z = high.X; z > low.X; z -= GleamsApart)
+        {
+            yield return new(Gleam, Shapes.Line(0.26f, z - 0.75f, low.Y - 0.2f, z - 0.25f, high.Y + 0.2f), Edge);
+            yield return new(Gleam, Shapes.Line(0.07f, z - 0.47f, low.Y - 0.2f, z + 0.03f, high.Y + 0.2f), Edge);
+        }
+        yield return new(Black, Shapes.Box((low.X + high.X) / 2, high.Y - 0.3f, high.X - low.X, 0.035f, 0), Edge);
+    }
 
     private static Ink[] Seat(float x, float headY) =>
         [

@@ -1,6 +1,7 @@
 in vec2 InPool;
 in vec2 InMap;
-in vec4 Color;
+in vec3 Light;
+in vec2 Kind;
 out vec4 Picture;
 
 void main() {
@@ -12,7 +13,7 @@ void main() {
     // Alpha: where a smooth surface below mirrors the lamp itself.
     float lamp = round * round;
     lamp *= lamp;
-    Picture = vec4(Color.rgb * mix(round * round, beam, Color.a), lamp * lamp * (1.0 - Color.a));
+    Picture = vec4(Light * mix(round * round, beam, Kind.x), lamp * lamp * Kind.y);
     // All that lies beyond the map gets the light of its rim, so the rim stays dark.
     vec2 toRim = min(InMap, 1.0 - InMap);
     Picture *= smoothstep(0.004, 0.1, min(toRim.x, toRim.y));

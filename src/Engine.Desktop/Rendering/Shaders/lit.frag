@@ -109,7 +109,7 @@ void main() {
 #elif defined(COAT)
     // Under a whole sky, more would turn red into pink.
     vec3 mirror = mix(vec3(0.07), base.rgb, metallic);
-    grazing *= 0.5;
+    grazing *= 0.3;
 #elif defined(TRANSPARENT) && !defined(STUDIO)
     // Two sides mirror more than one.
     vec3 mirror = mix(vec3(0.08), base.rgb, metallic);
@@ -120,7 +120,7 @@ void main() {
     vec3 bounced = reflect(view, normal);
 #ifdef COAT
     // The lacquer takes on the paint's hue, or red would turn beige at flat angles.
-    mirror *= mix(vec3(1.0), base.rgb / max(max(base.r, base.g), max(base.b, 0.001)), 0.5 + 0.35 * away);
+    mirror *= mix(vec3(1.0), base.rgb / max(max(base.r, base.g), max(base.b, 0.001)), 0.5 + 0.45 * away);
     // The vertex colour is darker near the ground, where a sharp horizon would break into blotches. On a tight bend the
     // reflection is squeezed into less than a pixel: it blurs before it can flicker.
     float open = VertexColor.g * VertexColor.g;
@@ -140,11 +140,12 @@ void main() {
     around *= 0.5 + sky * (0.6 + 3.4 * (1.0 - away) * clamp(1.0 - bounced.y * 2.2, 0.0, 1.0));
 #endif
 #if defined(TRANSPARENT) && !defined(STUDIO)
-    // Bands of cloud, which glide over the panes as the car turns.
+    // Faint bands of cloud glide over the panes as the car turns. A flat pane lies within one band, and strong ones would make it blink.
     float cloud = bounced.x * 1.9 + bounced.z * 1.2 + bounced.y * 1.5;
-    around *= 0.8 + 2.6 * clamp(abs(fract(cloud) - 0.5) * 5.0 - 1.4, 0.0, 1.0);
+    around *= 0.9 + 0.8 * abs(fract(cloud) - 0.5);
 #endif
-#if defined(LAMPS) && !defined(DULL)
+#if defined(LAMPS) && !defined(DULL) && !defined(TRANSPARENT)
+    // Panes do without: each lamp would light up a flat one as a whole.
     // Where the mirrored ray reaches the height of street lamps they are seen again, drawn out by the grain of the road.
     vec2 upward = bounced.xz * (LampMapping.x / max(bounced.y, 0.04));
     vec4 overhead = texture(LampMap, underLamps + upward * 7.5);
