@@ -40,7 +40,7 @@ internal static class OffScreenMarks
             {
                 Indicator = arrow.RectTransform,
                 InfoHolder = info.RectTransform,
-                InfoOffset = new Vector2(0, 70),
+                InfoOffset = new Vector2(0, 26),
                 InfoLabel = text,
                 VipOffset = 26,
                 VipHolder = vip.RectTransform,

@@ -11,14 +11,16 @@ internal static class ResultParts
 
     private const float Lean = 0.21f;
 
+    private const float SideWidth = 820,
+        SideSoftness = 200;
+
     private static readonly Color Alarm = Color.Hex(0xE5312B);
 
     /// <summary>Darkens the picture behind the column.</summary>
     public static CanvasGroup Backdrop() =>
         Layers(
                 Element("Dim", new Image { Color = Color.Hex(0x07080D, 0.05f), IsTarget = true }).Filling(),
-                Box(Color.Hex(0x07080D, 0.74f), 0).Along(Anchor.Left, 620),
-                Layers(Shade(Anchor.Left, 400, 0.74f)).Filling(new Insets(620, 0, 0, 0))
+                Layers(DarkSide()).Along(Anchor.Left, SideWidth)
             )
             .Filling();
 
@@ -26,6 +28,11 @@ internal static class ResultParts
     public static CanvasGroup Hazard() =>
         Layers(Shade(Anchor.Bottom, 360, 0).Glowing(Alarm, 0.2f), Tape().Across(Anchor.Top, 18), Tape().Across(Anchor.Bottom, 18))
             .Filling();
+
+    /// <summary>A soft edge on the right; the others lie outside the screen.</summary>
+    private static Image DarkSide() =>
+        Element("Side", new Image { Color = Color.Clear, Shadow = new Shadow(Color.Hex(0x07080D, 0.74f), SideSoftness) })
+            .Filling(new Insets(-2 * SideSoftness, -2 * SideSoftness, 0, -2 * SideSoftness));
 
     /// <summary>The headline behind two leaning stripes.</summary>
     public static Stack Headline(string key, Color color)

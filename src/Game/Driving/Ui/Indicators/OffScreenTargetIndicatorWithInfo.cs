@@ -20,7 +20,7 @@ public sealed class OffScreenTargetIndicatorWithInfo : UiComponent
     public required RectTransform Indicator { get; init; }
     public required RectTransform InfoHolder { get; init; }
 
-    /// <summary>From the arrow to the text, at scale 1.</summary>
+    /// <summary>From the arrow to the middle of the text's lower edge, at scale 1.</summary>
     public required Vector2 InfoOffset { get; init; }
     public required Label InfoLabel { get; init; }
     public required float VipOffset { get; init; }
@@ -51,8 +51,8 @@ public sealed class OffScreenTargetIndicatorWithInfo : UiComponent
         Indicator.AnchoredPosition = place.Position;
         Indicator.LocalEulerAngles = new Vector3(0, 0, place.Degrees);
         Indicator.LocalScale = InfoHolder.LocalScale = new Vector3(scale);
-        _textPlace = place.Position + InfoOffset * scale;
         _textSize = new Vector2(InfoLabel.PreferredWidth, InfoLabel.PreferredHeight(InfoHolder.Size.X)) * scale;
+        _textPlace = place.Position + InfoOffset * scale + new Vector2(0, _textSize.Y / 2);
     }
 
     public void ClearRaise() => _raise = 0;

@@ -17,9 +17,10 @@ public sealed class RigCarResultFraming : RigCarEffect, IRigCarCamera
         SecondsRoundWreck = 2.2f,
         SecondsOut = 0.5f;
 
-    /// <summary>Degrees round the car, and degrees that the view turns left and down.</summary>
+    /// <summary>Degrees round the car, and degrees that the view turns left and down. A wreck shows its side, which is longer.</summary>
     private const float Swing = 24,
         TurnAside = 19,
+        TurnAsideFromWreck = 23.5f,
         TurnDown = 3;
 
     /// <summary>Degrees round a wreck at most, and between the places that are tested on the way.</summary>
@@ -75,7 +76,9 @@ public sealed class RigCarResultFraming : RigCarEffect, IRigCarCamera
         var amount = Ease.SineInOut.At(_progress);
         state.PositionCorrection += Vector3.Transform(fromCar, Angles.About(Vector3.UnitY, _swing * amount)) - fromCar;
         var orientation =
-            Angles.About(Vector3.UnitY, (_swing - TurnAside) * amount) * state.Orientation * Angles.About(Vector3.UnitX, TurnDown * amount);
+            Angles.About(Vector3.UnitY, (_swing - (isWreck ? TurnAsideFromWreck : TurnAside)) * amount)
+            * state.Orientation
+            * Angles.About(Vector3.UnitX, TurnDown * amount);
         state.OrientationCorrection = Quaternion.Inverse(state.RawOrientation) * orientation;
         state.Widen(MathF.Min(0, FieldOfView - state.Lens.FieldOfView) * amount);
     }
