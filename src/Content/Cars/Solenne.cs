@@ -65,9 +65,9 @@ public static class Solenne
         .Band(new Patch(CarSlot.Trim, Color.Hex(0x9C6238)), Top((-0.1f, -0.88f), (0.54f, -0.88f), (0.50f, -1.18f), (-0.1f, -1.18f)))
         .Blade(1.55f, 2.1f, 0.05f).Blade(-0.78f, 0.84f, 0.05f)
         .Band(Patch.Plastic(), Rear(-1.5f, (-0.1f, 0.1f), (0.88f, 0.1f), (0.62f, 0.43f), (-0.1f, 0.43f)))
-        .Lamp(Rear(-1.55f, (0.40f, 0.655f), (0.80f, 0.655f), (0.82f, 0.805f), (0.40f, 0.805f)).Rounded(0.07f),
-            Halo(0.485f, 0.73f, 0.044f, 0.02f), Halo(0.63f, 0.73f, 0.044f, 0.02f), Streak(0.02f, 0.72f, 0.73f, 0.79f, 0.73f))
-        .Inset(CarSlot.ReverseLamp, Rear(-1.5f, Box(0.467f, 0.712f, 0.503f, 0.748f)))
+        .Lamp(Rear(-1.55f, (0.40f, 0.625f), (0.80f, 0.625f), (0.82f, 0.77f), (0.40f, 0.77f)).Rounded(0.07f),
+            Halo(0.485f, 0.697f, 0.044f, 0.02f), Halo(0.63f, 0.697f, 0.044f, 0.02f), Streak(0.02f, 0.72f, 0.697f, 0.79f, 0.697f))
+        .Inset(CarSlot.ReverseLamp, Rear(-1.5f, Box(0.467f, 0.679f, 0.503f, 0.715f)))
         .Exhaust(0.065f, 0.33f, 0.05f).Reflector(0.42f, 0.56f, 0.38f)
         .SideGap((0.62f, 0.78f), (0.72f, 0.46f), (0.62f, 0.24f), (-0.42f, 0.24f), (-0.58f, 0.55f), (-0.52f, 0.81f))
         .TopGap((0.62f, 0.60f), (0.56f, 1.26f), (0.40f, 1.76f), (0.0f, 1.85f))
