@@ -59,10 +59,11 @@ public sealed class CarCrashParts(IReadOnlyList<SceneObject> pieces) : CarCrashP
         {
             if (!pieces[i].ActiveSelf)
                 continue;
-            if (_flights[i].Flies)
-                Fly(pieces[i].Transform, ref _flights[i], seconds);
-            else if (Vector3.DistanceSquared(pieces[i].Transform.Position, Transform.Position) > LeftBehind * LeftBehind)
+            // Also those that fell off a bridge.
+            if (Vector3.DistanceSquared(pieces[i].Transform.Position, Transform.Position) > LeftBehind * LeftBehind)
                 PutAway(i);
+            else if (_flights[i].Flies)
+                Fly(pieces[i].Transform, ref _flights[i], seconds);
         }
     }
 

@@ -43,6 +43,11 @@ public sealed class CarSmoke : CarCrashPart, ICarConditionPart
         Steam.RateFactor = _steam;
         Smoke.RateFactor = health > 0 ? health.RemapClamped(SmokesBelow, 0, 0, 1) : WreckedRate;
         Flames.RateFactor = health > 0 ? 0 : 1;
+        if (health < 1)
+            return;
+        // A repair puts the car back on the road in the middle of its own smoke.
+        foreach (var emitter in (ReadOnlySpan<ParticleEmitter>)[Steam, Smoke, Flames])
+            emitter.Clear();
     }
 
     public override void OnUpdate(float deltaTime)
