@@ -70,7 +70,15 @@ public sealed class RestyleTests
         visit.Restart();
         Assert.Equal(bought, Look.Of(visit.Game));
         visit.TryOn(Second);
-        Assert.Equal(factory with { Paint = Second.Shape.Paint, Rim = "Rim " + Second.Shape.Rims[0] }, Look.Of(visit.Game));
+        Assert.Equal(
+            factory with
+            {
+                Paint = Second.Shape.Paint,
+                Accents = Second.Shape.Accent,
+                Rim = "Rim " + Second.Shape.Rims[0],
+            },
+            Look.Of(visit.Game)
+        );
 
         void Tap(params Key[] keys)
         {
