@@ -74,6 +74,40 @@ internal static class Rocks
         }
     );
 
+    /// <summary>A few stones that fell off the slopes, for the strip behind the rails.</summary>
+    public static readonly Prop Stones = new(
+        "stones",
+        DrawDistance.Near,
+        static b =>
+        {
+            for (var i = 0; i < (b.IsFar ? 1 : 2); i++)
+            {
+                var size = b.Between(0.25f, 0.6f);
+                b.In(SurfaceKind.Rock, Color.White)
+                    .Lump(
+                        new(i * 0.9f, size * 0.3f, i * 0.5f),
+                        new(size, size * 0.8f, size * 0.9f),
+                        4,
+                        Color.White * 0.6f,
+                        Color.White,
+                        0.5f
+                    );
+            }
+        }
+    );
+
+    /// <summary>A weathered post of a ranch's fence whose wires are long gone.</summary>
+    public static readonly Prop FencePost = new(
+        "fence post",
+        DrawDistance.Near,
+        static b =>
+        {
+            var (lean, height) = (new Vector2(b.Between(-0.12f, 0.12f), b.Between(-0.12f, 0.12f)), b.Between(1.25f, 1.6f));
+            b.In(SurfaceKind.Matt, Color.Lerp(Color.Hex(0x6C5442), Color.Hex(0x94806C), b.Chance()))
+                .Bar(new(0, -0.3f, 0), new(lean.X, height, lean.Y), 0.1f, 3, 0.08f);
+        }
+    );
+
     /// <summary>A natural arch of rock, for <see cref="Overhead"/>.</summary>
     public static readonly Prop Arch = new(
         "rock arch",

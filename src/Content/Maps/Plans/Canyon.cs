@@ -61,7 +61,7 @@ internal static class Canyon
             [
                 new Cliff(Side.Right, 1250, 2960, Beside: 4, Height: 58), new Cliff(Side.Left, 1500, 2450, Beside: 6, Height: 40) { Bays = 34 },
                 new Overhead(Arch, 2070, 2680), new Scatter(Side.Both, 3, 18, 5, Boulder), new Scatter(Side.Both, 2.5f, 24, 12, Sagebrush, Sagebrush, Juniper),
-                new Scatter(Side.Both, 1.8f, 6, 12, DryGrass), new Within(2450, 2950, new Scatter(Side.Left, 12, 120, 8, Juniper, Boulder, Cactus)),
+                new Scatter(Side.Both, 1.6f, 5, 40, Stones, DryGrass) { Grouped = 0.1f }, new Within(2450, 2950, new Scatter(Side.Left, 12, 120, 8, Juniper, Boulder, Cactus)),
             ]),
             Desert("gallery", 3600,
             [
@@ -121,6 +121,8 @@ internal static class Canyon
     /// <summary>Grass, bushes and stones, with one larger plant among them.</summary>
     private static Scenery[] Scrub(Prop larger, Side side = Side.Both) =>
     [
+        // What is close behind the rail shows how fast the car is.
+        new Row(side, 2.5f, 4.5f, FencePost) { Gaps = 0.08f }, new Scatter(side, 1.5f, 4, 34, Stones, DryGrass) { Grouped = 0.1f },
         new Scatter(side, 1.8f, 12, 34, DryGrass) { Grouped = 0.2f }, new Scatter(side, 3, 70, 40, Sagebrush) { Grouped = 0.25f },
         new Scatter(side, 4, 70, 7, larger, larger, Boulder) { Grouped = 0.2f },
     ];
