@@ -32,6 +32,7 @@ internal static class MapMaterials
             SurfaceKind.Cloth => new(name) { Smoothness = 0, TwoSided = true },
             SurfaceKind.Containers => new(name) { Smoothness = 0.1f, BaseMap = MapTextures.Containers },
             SurfaceKind.Stone => new(name) { Smoothness = 0.05f, BaseMap = MapTextures.Stone },
+            SurfaceKind.Storehouse => new(name) { Smoothness = 0.05f, BaseMap = MapTextures.Storehouse },
             SurfaceKind.Plaster => new(name) { Smoothness = 0, BaseMap = MapTextures.Plaster },
             SurfaceKind.Tiles => new(name)
             {
@@ -62,6 +63,7 @@ internal static class MapMaterials
             SurfaceKind.LitWindow => new(name)
             {
                 BaseColor = Color.Hex(0x2A3038),
+                BaseMap = MapTextures.Panes,
                 Smoothness = 0.8f,
                 Emission = Color.Hex(0xFFC476) * (1.2f * on),
             },

@@ -20,6 +20,8 @@ internal sealed class MapTextures : IBakedAsset
     public static Texture Leaves => s_open.Value["leaves"];
     public static Texture Stone => s_open.Value["stone"];
     public static Texture Rail => s_open.Value["rail"];
+    public static Texture Storehouse => s_open.Value["storehouse"];
+    public static Texture Panes => s_open.Value["panes"];
     public static Texture Plaster => s_open.Value["plaster"];
     public static Texture Ribs => s_open.Value["ribs"];
     public static Texture Concrete => s_open.Value["concrete"];
@@ -57,6 +59,8 @@ internal sealed class MapTextures : IBakedAsset
                 }
             ),
             Painter.Grey("stone", 256, Stones),
+            StorehousePainter.Paint(),
+            StorehousePainter.Panes(),
             Painter.Grey(
                 "plaster",
                 256,
@@ -67,7 +71,7 @@ internal sealed class MapTextures : IBakedAsset
             Painter.Waves("waves", 256),
             SignSheet.Paint(),
             Painter.Grey("ribs", 64, static (x, y) => 0.88f + 0.12f * MathF.Sin(x * MathF.Tau * 8) - (y < 0.04f ? 0.2f : 0)),
-            Painter.Grey("concrete", 512, Slabs),
+            YardPainter.Paint(),
             Painter.Grey("facade", 256, static (x, y) => IsWindow(x, y) ? 0.5f + 0.2f * WindowChance(x, y) : 0.9f),
             Painter.Grey(
                 "lit facade",
@@ -105,29 +109,6 @@ internal sealed class MapTextures : IBakedAsset
         if (along < 0.07f)
             shade += 0.04f;
         return along is < 0.012f or (> 0.07f and < 0.085f) or (> 0.494f and < 0.506f) ? shade * 0.78f : shade;
-    }
-
-    /// <summary>Poured slabs with joints, oil stains and the arcs of many tyres.</summary>
-    private static float Slabs(float x, float y)
-    {
-        const int slabs = 4;
-        var (fx, fy) = (x * slabs - MathF.Floor(x * slabs), y * slabs - MathF.Floor(y * slabs));
-        var joint = Math.Clamp(MathF.Min(MathF.Min(fx, 1 - fx), MathF.Min(fy, 1 - fy)) * 60, 0, 1);
-        var shade =
-            0.8f
-            + 0.1f * PositionRandom.Roll((int)(x * slabs), (int)(y * slabs), 41)
-            + 0.05f * Painter.Tiling(x, y, 9, 42)
-            + 0.05f * Painter.Tiling(x, y, 120, 43);
-        shade -= 0.14f * MathF.Max(0, Painter.Tiling(x, y, 6, 44) - 0.45f);
-        foreach (
-            var (cx, cy, radius) in (ReadOnlySpan<(float, float, float)>)[(0.4f, 0.3f, 0.26f), (0.62f, 0.7f, 0.21f), (0.45f, 0.55f, 0.36f)]
-        )
-        {
-            var away = MathF.Abs(MathF.Sqrt((x - cx) * (x - cx) + (y - cy) * (y - cy)) - radius);
-            if (away < 0.008f && x > cx - radius * 0.3f)
-                shade -= 0.16f * Math.Clamp((x - cx + radius * 0.3f) * 6, 0, 1);
-        }
-        return shade * (0.72f + 0.28f * joint);
     }
 
     /// <summary>Eight floors with ten windows each.</summary>

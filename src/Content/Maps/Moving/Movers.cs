@@ -1,3 +1,4 @@
+using Slipline.Content.Cars;
 using Slipline.Engine.Drawing;
 using Slipline.Engine.Motion;
 using Slipline.Game.World;
@@ -11,6 +12,7 @@ internal sealed class Movers(Material[] materials, bool hasBeams)
 
     private readonly Dictionary<MoverKind, Mesh> _meshes = [];
     private readonly Flags _flags = new();
+    private readonly SceneryCars _cars = new(materials);
     private int _balloons;
 
     public void Add(Mover mover, SceneObject to)
@@ -47,6 +49,15 @@ internal sealed class Movers(Material[] materials, bool hasBeams)
             case MoverKind.Gulls:
                 var flock = item.Add(new ParticleEmitter(GullFlock.Look));
                 item.Add(new Birds(flock, new(-12, 4), new(0, 360)));
+                break;
+            case MoverKind.ParkedSaloon:
+                _cars.Park(item, FamilyCars.Saloon);
+                break;
+            case MoverKind.ParkedEstate:
+                _cars.Park(item, FamilyCars.Estate);
+                break;
+            case MoverKind.ParkedVan:
+                _cars.Park(item, Van.Blueprint);
                 break;
             case MoverKind.LighthouseBeam when hasBeams:
                 Beam(item);

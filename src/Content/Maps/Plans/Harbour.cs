@@ -56,7 +56,7 @@ internal static class Harbour
                 Scenery =
                 [
                     new Beside(Port.Gantry, 390, 0, Facing.Traffic), Lamps(Side.Left), Walkway(Side.Left, Green), Line(Side.Right, 7), Line(Side.Right, 7.6f),
-                    new Row(Side.Left, 24, 40, Containers.Block(2, 4, 3, 5), Containers.Block(2, 3, 2, 4)),
+                    new Row(Side.Left, 24, 40, Containers.Block(2, 4, 3, 5), Containers.Block(2, 3, 2, 4)), Marks(Side.Left, 17), Marks(Side.Right, 12),
                     new Row(Side.Left, 12, 34, Containers.Trailer) { Gaps = 0.5f },
                     new Scatter(Side.Right, 12, 40, 4, Port.Cargo) { Smallest = 1, Largest = 1 },
                 ],
@@ -67,7 +67,8 @@ internal static class Harbour
                 [
                     new Row(Side.Both, 5, 32, Roadside.Lantern), Walkway(Side.Both, Brick),
                     new Row(Side.Left, 21, 25, HarbourBuildings.Storehouse) { Gaps = 0.12f }, new Row(Side.Right, 11, 16, Trees.Palm) { Gaps = 0.1f },
-                    new Row(Side.Left, 10, 7, ParkedCars.Van, ParkedCars.Saloon, ParkedCars.Hatchback) { Gaps = 0.8f, Facing = Facing.Traffic },
+                    new Row(Side.Left, 10, 6.8f, YardPaint.ParkingBay) { Facing = Facing.Traffic }, Marks(Side.Right, 16),
+                    new Row(Side.Left, 10, 6.8f, ParkedCars.Van, ParkedCars.Saloon, ParkedCars.Estate) { Gaps = 0.7f, Facing = Facing.Traffic },
                 ],
             },
             new("oil pier", 1640)
@@ -76,7 +77,7 @@ internal static class Harbour
                 [
                     new Beside(HarbourBuildings.PipeBridge, 1010, 0, Facing.Traffic), new Beside(HarbourBuildings.PipeBridge, 1330, 0, Facing.Traffic),
                     new Beside(HarbourBuildings.PipeBridge, 1560, 0, Facing.Traffic),
-                    Lamps(Side.Right), Line(Side.Both, 5), new Row(Side.Left, 25, 31, HarbourBuildings.Tank) { Gaps = 0.1f },
+                    Lamps(Side.Right), Line(Side.Both, 5), Marks(Side.Both, 9), new Row(Side.Left, 25, 31, HarbourBuildings.Tank) { Gaps = 0.1f },
                     new Scatter(Side.Right, 12, 30, 3, Port.Cargo) { Smallest = 1, Largest = 1 },
                 ],
             },
@@ -84,7 +85,7 @@ internal static class Harbour
             {
                 Scenery =
                 [
-                    Lamps(Side.Left), Walkway(Side.Right, Blue),
+                    Lamps(Side.Left), Walkway(Side.Right, Blue), Marks(Side.Both, 13),
                     new Row(Side.Right, 27, 56, HarbourBuildings.Warehouse("Garage"), HarbourBuildings.Warehouse("Line"), HarbourBuildings.Warehouse("Soda"), HarbourBuildings.Warehouse(null)),
                     new Row(Side.Left, 28, 62, HarbourBuildings.Warehouse("Tyres"), HarbourBuildings.Warehouse("Cargo"), HarbourBuildings.Warehouse("Fuel")),
                     new Row(Side.Both, 11, 23, Containers.Trailer, Port.Cargo) { Gaps = 0.6f },
@@ -94,7 +95,7 @@ internal static class Harbour
             {
                 Scenery =
                 [
-                    new Beside(Port.Gantry, 2370, 0, Facing.Traffic), new Beside(Port.Gantry, 2670, 0, Facing.Traffic), Lamps(Side.Right), Line(Side.Both, 8),
+                    new Beside(Port.Gantry, 2370, 0, Facing.Traffic), new Beside(Port.Gantry, 2670, 0, Facing.Traffic), Lamps(Side.Right), Line(Side.Both, 8), Marks(Side.Both, 12),
                     new Row(Side.Both, 17, 29, Containers.Block(2, 3, 3, 5), Containers.Block(2, 3, 2, 4)) { Gaps = 0.12f },
                 ],
             },
@@ -102,7 +103,7 @@ internal static class Harbour
             {
                 Scenery =
                 [
-                    Lamps(Side.Left), Walkway(Side.Left, Green), new Beside(HarbourBuildings.GrainSilos, 2990, 30), new Beside(HarbourBuildings.GrainSilos, 3060, 30),
+                    Lamps(Side.Left), Walkway(Side.Left, Green), Marks(Side.Both, 13), new Beside(HarbourBuildings.GrainSilos, 2990, 30), new Beside(HarbourBuildings.GrainSilos, 3060, 30),
                     new Beside(HarbourBuildings.PipeBridge, 3025, 0, Facing.Traffic), new Beside(Signs.Billboard("Soda"), 3200, 50, Facing.Traffic),
                     new Row(Side.Right, 58, 13, Trees.Poplar) { Gaps = 0.1f },
                     new Row(Side.Right, 24, 6, Containers.Trailer) { Gaps = 0.5f, Facing = Facing.Traffic },
@@ -150,6 +151,10 @@ internal static class Harbour
     };
 
     private static Row Lamps(Side side) => new(side, 4.4f, 44, Roadside.Lamp);
+
+    /// <summary>Numbered bays and hatched boxes on the concrete, so many metres beside the road.</summary>
+    private static Row Marks(Side side, float beside) =>
+        new(side, beside, 21, YardPaint.Number, YardPaint.KeepClear) { Gaps = 0.25f, Facing = Facing.Traffic };
 
     /// <summary>A yellow line on the concrete, so many metres beside the road.</summary>
     private static ExtrudedProfile Line(Side side, float beside) => new(side, new Band(beside, 0, beside + 0.22f, 0, SurfaceKind.Paint, Yellow)) { DrawDistance = DrawDistance.Midway };

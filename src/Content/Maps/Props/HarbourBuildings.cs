@@ -39,37 +39,83 @@ internal static class HarbourBuildings
             Lights = [new(new(-11, 5.3f, 13), 15), new(new(11, 5.3f, 13), 15)],
         };
 
-    /// <summary>An old brick storehouse with two gables towards the quay.</summary>
+    /// <summary>
+    /// An old brick storehouse with two gables towards the quay. Doors and windows are painted on its walls; those that are lit
+    /// at night lie on them.
+    /// </summary>
     public static readonly Prop Storehouse = new(
         "storehouse",
         DrawDistance.Far,
         static b =>
         {
-            const float x = 11,
+            const float x = StorehousePainter.Size / 2,
                 z = 8,
-                floorHeight = 3.4f;
-            var (brick, floors) = (Color.Hex(b.Pick<uint>([0xA4523A, 0x8C4634, 0xB87048, 0xB89868])), (int)b.Between(3, 5.9f));
-            var (eaves, hatch) = (floors * floorHeight + 0.6f, b.Pick<uint>([0x2C5444, 0x28445E, 0x2A2A2C]));
-            b.In(SurfaceKind.Stone, brick).Walls(-x, 0, -z, x, eaves, z, 1.6f);
+                rise = 5,
+                beside = StorehousePainter.WindowBeside,
+                half = StorehousePainter.WindowWidth / 2,
+                // The side walls show the middle of the texture, between two columns of hatches.
+                sideFrom = x - z;
+            var (tint, floors) = (
+                Color.Hex(b.Pick<uint>([0xFFFFFF, 0xE0D4D0, 0xFFECC8, 0xD4DCD8])),
+                (int)b.Between(3, StorehousePainter.MostFloors + 0.9f)
+            );
+            // Half the texture shows other doors.
+            var (eaves, from, sign) = (
+                floors * StorehousePainter.FloorHeight,
+                b.Chance() < 0.5f ? 0 : x,
+                b.Pick(["Café", "Fish", "Books", "Bakery", "Dock"])
+            );
+            b.In(SurfaceKind.Storehouse, tint);
+            Wall(new(-x, 0, z), new(x, 0, z), from);
+            Wall(new(x, 0, -z), new(-x, 0, -z), from);
+            Wall(new(x, 0, z), new(x, 0, -z), from + sideFrom);
+            Wall(new(-x, 0, -z), new(-x, 0, z), from + sideFrom);
+            foreach (var facing in (ReadOnlySpan<int>)[1, -1])
             foreach (var middle in (ReadOnlySpan<float>)[-x / 2, x / 2])
-            {
-                b.In(SurfaceKind.Matt, brick)
-                    .Gable(middle - x / 2, middle + x / 2, -z, z, eaves, eaves + 5, 0.25f, Color.Hex(0x44484E), brick * 0.84f);
-                b.In(SurfaceKind.Ribbed, hatch).Pane(middle - 1.1f, 0, middle + 1.1f, eaves + 1.4f, z + 0.1f);
-            }
+                Gablet(middle, facing);
+            foreach (var middle in (ReadOnlySpan<float>)[-x / 2, x / 2])
+                b.Roof(middle - x / 2, middle + x / 2, -z, z, eaves, eaves + rise, 0.25f, Color.Hex(0x44484E));
+
+            b.In(SurfaceKind.LitWindow, 0xFFFFFF);
             for (var floor = 0; floor < floors; floor++)
             {
-                var low = floor * floorHeight + 1.2f;
-                foreach (var at in (ReadOnlySpan<float>)[-8.7f, -2.3f, 2.3f, 8.7f])
-                    Window().Pane(at - 0.75f, low, at + 0.75f, low + 1.8f, z + 0.1f);
-                foreach (var at in (ReadOnlySpan<float>)[-3.8f, 3.8f])
-                foreach (var side in (ReadOnlySpan<float>)[-x - 0.1f, x + 0.1f])
-                    Window().SidePane(side, at - 0.75f, low, at + 0.75f, low + 1.8f);
-                if (!b.IsFar)
-                    b.In(SurfaceKind.Matt, 0xB8AC94).Block(-x - 0.08f, low - 0.25f, -z - 0.08f, x + 0.08f, low, z + 0.08f, top: false);
+                var low = floor * StorehousePainter.FloorHeight + StorehousePainter.WindowFoot;
+                var high = low + StorehousePainter.WindowHeight;
+                foreach (var at in (ReadOnlySpan<float>)[-x / 2 - beside, -x / 2 + beside, x / 2 - beside, x / 2 + beside])
+                    if (b.Chance() < 0.4f)
+                        b.Pane(at - half, low, at + half, high, z + 0.06f);
+                foreach (var at in (ReadOnlySpan<float>)[beside - x / 2, x / 2 - beside])
+                foreach (var side in (ReadOnlySpan<float>)[-x - 0.06f, x + 0.06f])
+                    if (b.Chance() < 0.4f)
+                        b.SidePane(side, at - half, low, at + half, high);
+            }
+            if (!b.IsFar)
+                b.Written(sign, -1.15f, 2.45f, 1.15f, 3.6f, z + 0.12f, isLit: true);
+
+            void Wall(Vector3 left, Vector3 right, float at)
+            {
+                var (up, wide) = (Vector3.UnitY * eaves, Vector3.Distance(left, right));
+                var normal = Vector3.Cross(right - left, up);
+                b.Mesh.Quad(
+                    b.Mesh.Point(left, normal, Map(at, 0)),
+                    b.Mesh.Point(right, normal, Map(at + wide, 0)),
+                    b.Mesh.Point(right + up, normal, Map(at + wide, eaves)),
+                    b.Mesh.Point(left + up, normal, Map(at, eaves))
+                );
             }
 
-            PropBuilder Window() => b.In(b.Chance() < 0.4f ? SurfaceKind.LitWindow : SurfaceKind.Glass, 0xFFFFFF);
+            void Gablet(float middle, int facing)
+            {
+                const float foot = StorehousePainter.MostFloors * StorehousePainter.FloorHeight;
+                var (normal, at) = (Vector3.UnitZ * facing, from + x + facing * middle);
+                b.Mesh.Triangle(
+                    b.Mesh.Point(new(middle - facing * x / 2, eaves, facing * z), normal, Map(at - x / 2, foot)),
+                    b.Mesh.Point(new(middle + facing * x / 2, eaves, facing * z), normal, Map(at + x / 2, foot)),
+                    b.Mesh.Point(new(middle, eaves + rise, facing * z), normal, Map(at, foot + rise))
+                );
+            }
+
+            static Vector2 Map(float along, float up) => new Vector2(along, up) / StorehousePainter.Size;
         }
     )
     {

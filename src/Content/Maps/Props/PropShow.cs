@@ -13,10 +13,10 @@ internal static class PropShow
         typeof(Houses),
         typeof(Seaside),
         typeof(Country),
-        typeof(ParkedCars),
         typeof(Pier),
         typeof(Port),
         typeof(HarbourBuildings),
+        typeof(YardPaint),
         typeof(Skyline),
         typeof(Containers),
     ];

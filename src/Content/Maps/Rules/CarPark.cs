@@ -7,7 +7,7 @@ internal sealed record CarPark(float X, float Z, int Bays, int Rows, float Fille
     private const float BayDepth = 5.2f;
     private const float Lane = 9;
 
-    private static readonly Prop[] Cars = [ParkedCars.Hatchback, ParkedCars.Saloon, ParkedCars.Hatchback, ParkedCars.Van];
+    private static readonly Prop[] Cars = [ParkedCars.Estate, ParkedCars.Saloon, ParkedCars.Estate, ParkedCars.Van];
 
     public override void Build(Site site)
     {

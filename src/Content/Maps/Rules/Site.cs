@@ -29,7 +29,10 @@ internal sealed record Site(RoadLayout Road, LandForm Land, Ground Ground, MapPa
             Diorama.PutDistant(prop, place);
             return;
         }
-        Diorama.Put(prop, place);
+        if (prop.Model is { } model)
+            Parts.Movers.Add(new(model, place));
+        else
+            Diorama.Put(prop, place);
         Lamps.AddRange(prop.Lights.Select(light => light with { Position = Vector3.Transform(light.Position, place) }));
         Parts.Solids.AddRange(prop.Solids.Select(solid => solid.At(place)));
     }

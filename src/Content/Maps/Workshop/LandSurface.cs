@@ -101,7 +101,7 @@ internal sealed class LandSurface(RoadLayout road, LandForm land)
             _ => new Vector2(at.X, at.Z)
                 / cover switch
                 {
-                    SurfaceKind.Concrete => 32,
+                    SurfaceKind.Concrete => YardPainter.Size,
                     SurfaceKind.Scrub => 210,
                     SurfaceKind.Fields => 520,
                     _ => MapSize,

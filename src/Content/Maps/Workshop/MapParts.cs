@@ -12,7 +12,7 @@ internal sealed class MapParts
     public List<Waypoint> Railway { get; } = [];
 }
 
-/// <summary>Scenery that moves by itself and is therefore no part of the baked meshes.</summary>
+/// <summary>Scenery that is no part of the baked meshes, since it moves by itself or is a car of the traffic.</summary>
 internal readonly record struct Mover(MoverKind Kind, Matrix4x4 Place);
 
 internal enum MoverKind
@@ -23,4 +23,7 @@ internal enum MoverKind
     Gulls,
     Flag,
     LighthouseBeam,
+    ParkedSaloon,
+    ParkedEstate,
+    ParkedVan,
 }

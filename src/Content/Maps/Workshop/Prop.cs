@@ -20,6 +20,9 @@ internal sealed record Prop(string Name, DrawDistance DrawDistance, Action<PropB
     /// <summary>Half the width of a wide prop whose foot has to follow the slope.</summary>
     public float Spread { get; init; }
 
+    /// <summary>A model that is added when the map loads, and drawn instead of the shape.</summary>
+    public MoverKind? Model { get; init; }
+
     /// <summary>Lamps, in the prop's own space.</summary>
     public LampPost[] Lights { get; init; } = [];
 

@@ -7,6 +7,29 @@ internal sealed partial class PropBuilder
     /// <summary>A roof with its ridge along z. Both gables have the wall's colour.</summary>
     public void Gable(float x0, float x1, float z0, float z1, float eaves, float ridge, float overhang, Color roof, Color wall)
     {
+        Roof(x0, x1, z0, z1, eaves, ridge, overhang, roof);
+        mesh.Color = wall;
+        Gablet(z1, 1);
+        Gablet(z0, -1);
+
+        void Gablet(float z, float facing)
+        {
+            var normal = new Vector3(0, 0, facing);
+            var (a, b, c) = (
+                mesh.Point(new(x0, eaves, z), normal),
+                mesh.Point(new(x1, eaves, z), normal),
+                mesh.Point(new((x0 + x1) / 2, ridge, z), normal)
+            );
+            if (facing > 0)
+                mesh.Triangle(a, b, c);
+            else
+                mesh.Triangle(b, a, c);
+        }
+    }
+
+    /// <summary>A roof with its ridge along z, open at both ends.</summary>
+    public void Roof(float x0, float x1, float z0, float z1, float eaves, float ridge, float overhang, Color roof)
+    {
         var (middle, fall) = ((x0 + x1) / 2, (ridge - eaves) / ((x1 - x0) / 2) * overhang);
         var (left, right, low, back, front) = (x0 - overhang, x1 + overhang, eaves - fall, z0 - overhang, z1 + overhang);
         In(SurfaceKind.Stone, roof);
@@ -18,23 +41,6 @@ internal sealed partial class PropBuilder
             // The underside of the eaves is visible from the road.
             mesh.Face(new(right, low, back), new(right, low, front), new(middle, ridge, front), new(middle, ridge, back));
             mesh.Face(new(left, low, front), new(left, low, back), new(middle, ridge, back), new(middle, ridge, front));
-        }
-        mesh.Color = wall;
-        Gablet(z1, 1);
-        Gablet(z0, -1);
-
-        void Gablet(float z, float facing)
-        {
-            var normal = new Vector3(0, 0, facing);
-            var (a, b, c) = (
-                mesh.Point(new(x0, eaves, z), normal),
-                mesh.Point(new(x1, eaves, z), normal),
-                mesh.Point(new(middle, ridge, z), normal)
-            );
-            if (facing > 0)
-                mesh.Triangle(a, b, c);
-            else
-                mesh.Triangle(b, a, c);
         }
     }
 

@@ -26,6 +26,9 @@ internal enum SurfaceKind
     /// <summary>Masonry.</summary>
     Stone,
 
+    /// <summary>The fronts of brick storehouses, with doors and windows.</summary>
+    Storehouse,
+
     /// <summary>Corrugated sheet metal.</summary>
     Ribbed,
 
