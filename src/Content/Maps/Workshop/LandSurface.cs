@@ -15,6 +15,9 @@ internal sealed class LandSurface(RoadLayout road, LandForm land)
     /// <summary>Metres from the road's line within which the ground's texture is aligned with the road.</summary>
     private const float BesideReach = 40;
 
+    /// <summary>Metres from the road's line within which the land's vertices lie in close and even rows.</summary>
+    private const float RowsReach = 24;
+
     /// <summary>Metres that the ground's texture covers.</summary>
     public const float MapSize = 16;
 
@@ -42,7 +45,7 @@ internal sealed class LandSurface(RoadLayout road, LandForm land)
             if (MathF.Max(a.Y, MathF.Max(b.Y, c.Y)) < road.Plan.Land.SeaLevel - 0.5f)
                 continue;
             var away = MathF.Abs(road.Find(middle.X, middle.Z).Offset);
-            var (isFar, isBeside) = (away > FarFrom, away < BesideReach);
+            var (isFar, isBeside, isInRows) = (away > FarFrom, away < BesideReach, away < RowsReach);
             var size = isFar ? FarCell : NearCell;
             var key = (size, (int)MathF.Floor(middle.X / size), (int)MathF.Floor(middle.Z / size));
             if (!cells.TryGetValue(key, out var mesh))
@@ -52,7 +55,8 @@ internal sealed class LandSurface(RoadLayout road, LandForm land)
             var cover =
                 land.Yard?.Contains(middle.X, middle.Z) == true
                     ? SurfaceKind.Concrete
-                    : _paint.CoverAt(middle, (normals[a] + normals[b] + normals[c] + slope) / 4);
+                    // In even rows, the normals of the neighbours would make every second triangle rock.
+                    : _paint.CoverAt(middle, isInRows ? slope : (normals[a] + normals[b] + normals[c] + slope) / 4);
             mesh.Part = (int)cover;
             mesh.Triangle(Corner(a), Corner(b), Corner(c));
 
