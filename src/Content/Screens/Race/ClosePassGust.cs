@@ -1,3 +1,5 @@
+using Slipline.Content.Effects;
+using Slipline.Engine.Drawing;
 using Slipline.Engine.Motion;
 using Slipline.Engine.Ui;
 using Slipline.Game.Ecs;
@@ -18,7 +20,16 @@ internal sealed class ClosePassGust : UiComponent, IUpdate
         Nearest = 330,
         Farthest = 1050;
 
-    private readonly List<Image> _streaks = [];
+    /// <summary>Degrees above the horizontal between which the streaks lie.</summary>
+    private const float Highest = 14,
+        Lowest = -24;
+
+    /// <summary>A thread that fades towards both ends.</summary>
+    private static readonly Lazy<Texture> Thread = new(static () =>
+        EffectTextures.Paint("air", 128, 8, static (x, y) => MathF.Pow(MathF.Sin(x * MathF.PI), 2) * MathF.Sin(y * MathF.PI))
+    );
+
+    private readonly (Image Line, float Degrees, float Start)[] _streaks = new (Image, float, float)[Streaks];
     private ClosePassWatcher _passes = null!;
     private ClosePass _pass;
 
@@ -41,10 +52,14 @@ internal sealed class ClosePassGust : UiComponent, IUpdate
         );
         for (var i = 0; i < Streaks; i++)
         {
-            var streak = Box(Color.White.WithAlpha(0), 8).Sized(300 + 130 * (i * 7 % 3), 7 + 5 * (i * 5 % 3)).At(Anchor.Center);
-            streak.ShadesSideways = true;
-            place.With(streak);
-            gust._streaks.Add(streak);
+            var look = new Image
+            {
+                Sprite = new Sprite(Thread.Value),
+                Color = Color.White.WithAlpha(0),
+                KeepsAspect = false,
+            };
+            gust._streaks[i].Line = Element("Streak", look).At(Anchor.Center);
+            place.With(look);
         }
         gust.Blowing.Track<float>(gust.Show).Key(0, 0).Key(Seconds, 1, Ease.Linear);
         return place;
@@ -57,6 +72,7 @@ internal sealed class ClosePassGust : UiComponent, IUpdate
         if (_passes.TakeNewPass() is not { } pass)
             return;
         _pass = pass;
+        Scatter();
         Blowing.Restart();
     }
 
@@ -66,24 +82,36 @@ internal sealed class ClosePassGust : UiComponent, IUpdate
         Blowing.ShowEnd();
     }
 
+    /// <summary>No gust looks like the one before.</summary>
+    private void Scatter()
+    {
+        var random = RandomSource.Looks;
+        for (var i = 0; i < Streaks; i++)
+        {
+            ref var streak = ref _streaks[i];
+            streak.Degrees = float.Lerp(Highest, Lowest, (i + random.Value()) / Streaks);
+            streak.Start = Nearest + random.Range(0f, 260f);
+            streak.Line.RectTransform.SizeDelta = new Vector2(random.Range(200f, 620f), random.Range(2.5f, 5f));
+            streak.Line.Transform.LocalEulerAngles = new Vector3(0, 0, _pass.Side * streak.Degrees);
+        }
+    }
+
     private void Show(float progress)
     {
         var alpha = MathF.Min(progress * 10, 1) * (1 - progress * progress);
-        var glow = Theme.Accent.WithAlpha(alpha * float.Lerp(0.15f, 0.27f, _pass.Strength01));
+        var glow = Theme.Accent.WithAlpha(alpha * float.Lerp(0.075f, 0.135f, _pass.Strength01));
         var clear = Theme.Accent.WithAlpha(0);
         LeftGlow.Color = _pass.Side < 0 ? glow : clear;
         LeftGlow.ColorBelow = clear;
         RightGlow.Color = clear;
         RightGlow.ColorBelow = _pass.Side > 0 ? glow : clear;
 
-        for (var i = 0; i < _streaks.Count; i++)
+        foreach (var (line, degrees, start) in _streaks)
         {
-            var degrees = 12 - 3.8f * i;
             var (sin, cos) = MathF.SinCos(degrees * Angles.ToRadians);
-            var distance = float.Lerp(Nearest + 70 * (i * 5 % 4), Farthest, progress);
-            _streaks[i].RectTransform.AnchoredPosition = new Vector2(_pass.Side * cos * distance, HorizonAbove + sin * distance);
-            _streaks[i].Transform.LocalEulerAngles = new Vector3(0, 0, _pass.Side > 0 ? degrees : 180 - degrees);
-            _streaks[i].ColorBelow = Color.White.WithAlpha(alpha * float.Lerp(0.6f, 1, _pass.Strength01));
+            var distance = float.Lerp(start, Farthest, progress);
+            line.RectTransform.AnchoredPosition = new Vector2(_pass.Side * cos * distance, HorizonAbove + sin * distance);
+            line.Color = Color.White.WithAlpha(alpha * float.Lerp(0.6f, 1, _pass.Strength01));
         }
     }
 }
