@@ -12,7 +12,7 @@ public static class DamagedPaint
         Height = 256;
 
     /// <summary>The primer that shows in scratches.</summary>
-    private static readonly Vector3 Primer = new(0.74f, 0.73f, 0.7f);
+    private static readonly Vector3 Primer = new(0.3f, 0.29f, 0.28f);
 
     private static readonly Vector3 Soot = new(0.055f, 0.05f, 0.048f);
 
