@@ -9,17 +9,26 @@ public static class CarEffects
     /// <summary>The texture of smoke: a cluster of soft balls.</summary>
     private static readonly Texture Cloud = PaintCloud();
 
+    /// <summary>The texture of sparks: a glowing thread, which stays slender in a spark that flies towards the eye.</summary>
+    private static readonly Texture Thread = EffectTextures.Paint(
+        "spark",
+        32,
+        32,
+        static (x, y) => MathF.Pow(MathF.Max(0, 1 - new Vector2((x - 0.5f) * 3.6f, (y - 0.5f) * 2).LengthSquared()), 1.5f)
+    );
+
     /// <summary>The smoke moves with the car for a moment, or it would never be in the picture.</summary>
     public static readonly ParticleLook TyreSmoke = new()
     {
         Rate = 44,
         Lifetime = (0.7f, 1.2f),
         Size = (0.5f, 0.8f),
-        Growth = 5,
+        Growth = 4,
+        Lift = 0.85f,
         Speed = (0.4f, 1.6f),
         Spread = 80,
         Carried = 0.9f,
-        Gravity = -1.2f,
+        Gravity = -0.7f,
         Drag = 1.3f,
         StartColor = Color.Hex(0xF2F2F6, 0.3f),
         EndColor = Color.Hex(0xE0E2EA, 0),
@@ -47,7 +56,7 @@ public static class CarEffects
     public static readonly ParticleLook CrashSparks = new()
     {
         Rate = 160,
-        Burst = 24,
+        Burst = 8,
         Duration = 0.15f,
         Lifetime = (0.25f, 0.7f),
         Size = (0.02f, 0.04f),
@@ -63,6 +72,7 @@ public static class CarEffects
         MaxCount = 120,
         // None flies through the cabin.
         ClearDistance = 1.2f,
+        Map = Thread,
     };
 
     public static readonly ParticleLook ScrapeSparks = CrashSparks with

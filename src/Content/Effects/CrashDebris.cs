@@ -79,8 +79,8 @@ public static class CrashDebris
         Burst = 8,
         MaxCount = 10,
         Lifetime = (0.6f, 1.2f),
-        Size = (0.9f, 1.3f),
-        Growth = 2.4f,
+        Size = (0.5f, 0.8f),
+        Growth = 4,
         Speed = (2.5f, 6),
         LeastSpread = 35,
         Spread = 95,
@@ -88,7 +88,7 @@ public static class CrashDebris
         Carried = 0.7f,
         Drag = 2.8f,
         ClearDistance = 3.2f,
-        StartColor = Color.Hex(0xDAD6D0, 0.5f),
+        StartColor = Color.Hex(0xDAD6D0, 0.32f),
     };
 
     private static readonly ParticleLook Flash = new()
@@ -96,13 +96,14 @@ public static class CrashDebris
         Burst = 2,
         MaxCount = 2,
         Lifetime = (0.1f, 0.14f),
-        Size = (2.6f, 3.2f),
-        Growth = 1.5f,
+        Size = (1, 1.4f),
+        Growth = 1.3f,
         Carried = 0.7f,
         ClearDistance = 2.2f,
         StartColor = Color.Hex(0xFFD9A0, 0.9f),
         EndColor = Color.Hex(0xFF7A20, 0),
         Glows = true,
+        Map = EffectTextures.Glow("flash", 64, static (distance, _) => MathF.Pow(1 - distance, 2)),
     };
 
     public static void Add(SceneObject car, CarModel model)

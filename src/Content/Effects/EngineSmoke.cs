@@ -23,6 +23,7 @@ public static class EngineSmoke
         Lifetime = (0.7f, 1.3f),
         Size = (0.4f, 0.7f),
         Growth = 3.6f,
+        Lift = 0,
         Speed = (2.2f, 3.8f),
         Spread = 28,
         StartBox = new(0.3f, 0.2f, 0),

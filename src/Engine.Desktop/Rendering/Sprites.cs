@@ -176,7 +176,8 @@ internal sealed partial class Sprites
                 continue;
             }
             var width = look.Tumble > 0 ? size * float.Lerp(ThinnestFlip, 1, MathF.Abs(MathF.Cos(particle.Turn * FlipsPerTurn))) : size;
-            Billboard(particle.Position, (_right * cos + _up * sin) * width, (_up * cos - _right * sin) * size, tint);
+            var centre = particle.Position + new Vector3(0, look.Lift * size, 0);
+            Billboard(centre, (_right * cos + _up * sin) * width, (_up * cos - _right * sin) * size, tint);
         }
     }
 

@@ -54,6 +54,11 @@ public sealed class ParticleEmitter(ParticleLook look) : Component, ILateUpdate
     /// <summary>The ground on which particles bounce and come to lie; it may slope. Null: they fall for ever.</summary>
     public Plane? Ground { get; set; }
 
+    /// <summary>
+    /// Normal of a wall beside the emitter: particles thrown at the wall fly back from it. Zero: there is none.
+    /// </summary>
+    public Vector3 Wall { get; set; }
+
     /// <summary>Goes on emitting while the game stands still, if <see cref="DrawingWorld.LeastParticleTimeScale"/> lets particles move.</summary>
     public bool EmitsWhileStopped { get; init; }
 
@@ -183,6 +188,7 @@ public sealed class ParticleEmitter(ParticleLook look) : Component, ILateUpdate
         var direction = new Vector3(MathF.Sin(stray) * MathF.Cos(round), MathF.Sin(stray) * MathF.Sin(round), MathF.Cos(stray));
         var carried = CarrierVelocity * Look.Carried;
         var velocity = Vector3.Transform(direction, Transform.Rotation) * (Draw(Look.Speed) * speedFactor) + carried;
+        velocity -= 2 * MathF.Min(0, Vector3.Dot(velocity, Wall)) * Wall;
         if (Look.StartBox != default)
             from += Vector3.Transform(Look.StartBox * new Vector3(Draw((-1, 1)), Draw((-1, 1)), Draw((-1, 1))), Transform.Rotation);
         _particles[Count++] = new Particle

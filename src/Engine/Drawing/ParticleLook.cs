@@ -30,6 +30,9 @@ public sealed record ParticleLook
     /// <summary>Size at the end of the life, as a factor of the size at its beginning.</summary>
     public float Growth { get; init; } = 1;
 
+    /// <summary>Raises a particle by this share of its radius, so that the ground does not cut it off as it grows.</summary>
+    public float Lift { get; init; }
+
     public Color StartColor { get; init; } = Color.White;
     public Color EndColor { get; init; } = Color.White.WithAlpha(0);
 

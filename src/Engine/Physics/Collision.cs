@@ -44,6 +44,9 @@ public sealed class Collision
         }
     }
 
+    /// <summary>The normal of the touched surface if it stands still for ever, such as a wall, or zero.</summary>
+    public Vector3 WallNormal => Other.Body == null ? Centre.Normal : default;
+
     internal int ContactCount { get; private set; }
     internal SceneObject Side { get; }
     internal bool Reported { get; set; }

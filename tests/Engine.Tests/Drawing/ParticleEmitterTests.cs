@@ -45,6 +45,17 @@ public class ParticleEmitterTests
             Assert.Equal(falls, shard.Lies);
     }
 
+    [Fact]
+    public void Debris_thrown_at_a_wall_flies_back_from_it()
+    {
+        var emitter = _host
+            .Scenes.Active.Add(new SceneObject("debris"))
+            .Add(new ParticleEmitter(Shards with { Burst = 40, Spread = 180 }) { Wall = Vector3.UnitX });
+        emitter.Burst(1);
+        foreach (var shard in emitter.Particles)
+            Assert.True(shard.Velocity.X >= 0);
+    }
+
     private ParticleEmitter Throw(Plane ground)
     {
         var emitter = _host

@@ -9,7 +9,7 @@ public sealed partial class Torvik_CarControllerV3
 {
     private const float SoftestCrash = 5;
     private const float SlowestScratch = 2;
-    private const float ImpulsePerSpark = 500;
+    private const float ImpulsePerSpark = 2500;
 
     /// <summary>Speed in m/s at which a scrape reaches its full volume.</summary>
     private const float LoudestScrape = 25;
@@ -70,7 +70,7 @@ public sealed partial class Torvik_CarControllerV3
         if (!useCollisionParticles || !Fill(_contactSparkeList, contactSparkle))
             return;
         if (_contactSparkeList.Find(static sparks => !sparks.IsPlaying) is { } free)
-            Spark(free, collision.Contacts[0], collision.Impulse.Length() / ImpulsePerSpark);
+            Spark(free, collision, 0, collision.Impulse.Length() / ImpulsePerSpark);
     }
 
     public void OnCollisionStay(Collision collision)
@@ -90,7 +90,7 @@ public sealed partial class Torvik_CarControllerV3
         if (!useCollisionParticles || !Fill(_scratchSparkeList, scratchSparkle))
             return;
         for (var i = 0; i < Math.Min(collision.Contacts.Length, _scratchSparkeList.Count); i++)
-            Spark(_scratchSparkeList[i], collision.Contacts[i], grinding);
+            Spark(_scratchSparkeList[i], collision, i, grinding);
         for (var i = collision.Contacts.Length; i < _scratchSparkeList.Count; i++)
             _scratchSparkeList[i].Emission = false;
     }
@@ -174,8 +174,10 @@ public sealed partial class Torvik_CarControllerV3
         return true;
     }
 
-    private static void Spark(ParticleEmitter sparks, ContactPoint contact, float rateFactor)
+    private static void Spark(ParticleEmitter sparks, Collision collision, int index, float rateFactor)
     {
+        var contact = collision.Contacts[index];
+        sparks.Wall = collision.WallNormal;
         sparks.Transform.SetPositionAndRotation(contact.Point, Angles.LookRotation(Vector3.UnitY - 0.4f * contact.Normal));
         (sparks.Emission, sparks.RateFactor) = (true, rateFactor);
         sparks.Play();

@@ -12,12 +12,16 @@ public sealed class CarCrashDebris : CarCrashPart
     /// <summary>Height in metres at which pieces rest, so that they do not sink into the road.</summary>
     private const float RestHeight = 0.04f;
 
+    /// <summary>Metres between a wall and the middle of the burst, so that pieces start on the road's side.</summary>
+    private const float FromWall = 0.4f;
+
     /// <summary>Degrees by which the burst tilts towards the car's rear, so that pieces fall around the car and the camera.</summary>
     private const float LeanBack = 14;
 
     private static readonly int GroundMask = Layers.Mask(Layers.Ground);
 
-    private Vector3 _place;
+    private Vector3 _place,
+        _wall;
     private float _severity;
 
     public required IReadOnlyList<ParticleEmitter> Emitters { get; init; }
@@ -37,11 +41,14 @@ public sealed class CarCrashDebris : CarCrashPart
         var upward = Angles.FromEuler(-90 - LeanBack, Angles.Heading(Transform.Rotation), 0);
         PaintChips.Tint = Paint();
         var road = FindRoad();
+        // The severity rises quickly at first, but a scrape throws little.
+        var share = _severity * _severity;
         for (var i = 0; i < Emitters.Count; i++)
         {
             Emitters[i].Transform.SetPositionAndRotation(_place with { Y = Transform.Position.Y + Height }, upward);
             Emitters[i].Ground = road;
-            Emitters[i].Burst(_severity);
+            Emitters[i].Wall = _wall;
+            Emitters[i].Burst(share);
         }
         _severity = 0;
     }
@@ -52,7 +59,8 @@ public sealed class CarCrashDebris : CarCrashPart
     {
         if (severity <= _severity)
             return;
-        _place = collision.Centre.Point;
+        _wall = collision.WallNormal;
+        _place = collision.Centre.Point + _wall * FromWall;
         _severity = severity;
     }
 
