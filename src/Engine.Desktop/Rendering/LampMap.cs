@@ -22,7 +22,7 @@ internal sealed class LampMap
     private const float StreetStrength = 1.2f;
 
     /// <summary>Tail lamps only tint the road: the pools of a car's two lamps overlap.</summary>
-    private const float TailStrength = 0.8f;
+    private const float TailStrength = 0.65f;
 
     private readonly GL _gl;
     private readonly RenderTarget _target;

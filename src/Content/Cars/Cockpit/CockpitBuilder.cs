@@ -105,9 +105,9 @@ internal sealed partial class CockpitBuilder
         var mesh = new MeshBuilder { Place = _mesh.Place };
         var header = Header();
         const int Pieces = 12;
-        Band(0, 1, 0.3f, 0.08f);
-        Band(0.16f, 0.52f, 0.2f, 0.07f);
-        Band(0.60f, 0.74f, 0.15f, 0.1f);
+        Band(0, 1, 0.3f, 0.04f);
+        Band(0.16f, 0.52f, 0.2f, 0.035f);
+        Band(0.60f, 0.74f, 0.15f, 0.05f);
         Streak(0.6f, 0.7f, 0.1f);
         Streak(0.715f, 0.735f, 0.11f);
         var built = mesh.Build("windscreen");

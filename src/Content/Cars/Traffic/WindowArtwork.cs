@@ -19,7 +19,7 @@ internal static class WindowArtwork
         Edge = 0.012f;
 
     // As seen through tinted glass.
-    private static readonly Color Daylight = Color.Hex(0x6C7A86),
+    private static readonly Color Daylight = Color.Hex(0x59656F),
         Cloth = Color.Hex(0x34373E),
         ClothInLight = Color.Hex(0x555A62),
         Skin = Color.Hex(0x6E5142),
