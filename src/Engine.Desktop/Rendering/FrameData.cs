@@ -61,11 +61,12 @@ internal struct FrameData
     public void LookFrom(Viewpoint from, int width, int height)
     {
         var (aspect, halfHeight) = (width / (float)height, Projections.HalfHeight(from));
-        ViewProjection = Projections.View(from.Position, from.Rotation) * Projections.Perspective(from, aspect);
+        var perspective = Projections.Perspective(from, aspect);
+        ViewProjection = Projections.View(from.Position, from.Rotation) * perspective;
         Eye = new(from.Position, Eye.W);
         RayRight = new(Vector3.Transform(Vector3.UnitX, from.Rotation) * halfHeight * aspect, 0);
         RayUp = new(Vector3.Transform(Vector3.UnitY, from.Rotation) * halfHeight, 0);
-        RayForward = new(Vector3.Transform(Vector3.UnitZ, from.Rotation), 0);
+        RayForward = new(Vector3.Transform(Vector3.UnitZ, from.Rotation), perspective.M43);
         Screen = new(width, height, 1f / width, 1f / height);
     }
 

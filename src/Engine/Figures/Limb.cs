@@ -4,12 +4,14 @@ namespace Slipline.Engine.Figures;
 /// An arm or a leg: two bones joined by a hinge that bends to one side. Each bone's object points along the bone, and the
 /// lower one is a child of the upper.
 /// </summary>
-public sealed class Limb(Transform upper, Transform lower, Transform end, Vector3 bendsTowards)
+/// <param name="give">Metres by which the upper joint moves towards a goal that is out of reach, as a shoulder does.</param>
+public sealed class Limb(Transform upper, Transform lower, Transform end, Vector3 bendsTowards, float give = 0)
 {
     private const float Slack = 0.002f;
 
     private readonly float _upperLength = lower.LocalPosition.Length();
     private readonly float _lowerLength = end.LocalPosition.Length();
+    private readonly Vector3 _joint = upper.LocalPosition;
     private readonly (Quaternion Upper, Quaternion Lower, Quaternion End) _rest = (
         upper.LocalRotation,
         lower.LocalRotation,
@@ -24,6 +26,7 @@ public sealed class Limb(Transform upper, Transform lower, Transform end, Vector
     public void Solve()
     {
         (upper.LocalRotation, lower.LocalRotation, end.LocalRotation) = _rest;
+        upper.LocalPosition = _joint;
         if (PositionWeight > 0)
             Reach();
         if (RotationWeight > 0)
@@ -34,8 +37,10 @@ public sealed class Limb(Transform upper, Transform lower, Transform end, Vector
     {
         var body = upper.Parent!;
         var way = body.InverseTransformPoint(Vector3.Lerp(end.Position, Goal.Position, PositionWeight)) - upper.LocalPosition;
-        var distance = Math.Clamp(way.Length(), MathF.Abs(_upperLength - _lowerLength) + Slack, _upperLength + _lowerLength - Slack);
-        var direction = Vector3.Normalize(way);
+        var (wanted, longest) = (way.Length(), _upperLength + _lowerLength - Slack);
+        var direction = way / wanted;
+        var distance = Math.Clamp(wanted, MathF.Abs(_upperLength - _lowerLength) + Slack, longest);
+        upper.LocalPosition += direction * Math.Clamp(wanted - longest, 0, give);
         var side = Vector3.Normalize(bendsTowards - direction * Vector3.Dot(bendsTowards, direction));
         var along = (_upperLength * _upperLength + distance * distance - _lowerLength * _lowerLength) / (2 * distance);
         var aside = MathF.Sqrt(MathF.Max(0, _upperLength * _upperLength - along * along));

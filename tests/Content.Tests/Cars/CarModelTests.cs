@@ -1,6 +1,7 @@
 using Slipline.Content.Cars;
 using Slipline.Engine.Drawing;
 using Slipline.Game.Garage;
+using Slipline.Game.Vehicle;
 
 namespace Slipline.Content.Tests.Cars;
 
@@ -122,6 +123,28 @@ public class CarModelTests
         Assert.InRange(renderers.Sum(static r => r.CloseUp?.Mesh.TriangleCount ?? 0), 1, 12000);
         Assert.All(renderers, static r => AssertFacesOutward(r.Mesh!));
         Assert.All(renderers.Where(static r => r.CloseUp != null), static r => AssertFacesOutward(r.CloseUp!.Mesh));
+    }
+
+    [Theory, InlineData(-65), InlineData(0), InlineData(30), InlineData(65)]
+    public void The_driver_holds_the_wheel_however_it_is_turned(float turn)
+    {
+        var host = new GameHost();
+        var car = DriverPhotos.WithDriver(Solenne.Car);
+        host.Scenes.Active.Add(car);
+        var wheel = car.Require<CarModel>().SteeringWheel!.Transform;
+        car.GetInChildren<CarDriver>()!.readOnlySteeringWheel = wheel;
+        wheel.LocalRotation *= Angles.About(Vector3.UnitZ, turn);
+        for (var i = 0; i < 60; i++)
+            host.Frame(0.02f);
+
+        var hands = car.GetAllInChildren<MeshRenderer>().Where(static r => r.SceneObject.Name == "Arm End").ToArray();
+        Assert.Equal(2, hands.Length);
+        for (var i = 0; i < 2; i++)
+        {
+            var held = wheel.InverseTransformPoint(hands[i].Transform.TransformPoint(Glove.Fist(i * 2 - 1)));
+            Assert.InRange(held.Length(), SteeringWheel.Radius - 0.005f, SteeringWheel.Radius + 0.005f);
+            Assert.InRange(held.Z, -0.005f, 0.005f);
+        }
     }
 
     [Fact]

@@ -18,6 +18,9 @@ internal sealed partial class CockpitBuilder
         VentY = -0.346f,
         WideScreenEnd = 0.5f;
 
+    /// <summary>Metres between pictures that lie one behind the other. Any closer, they flicker far out on a long road.</summary>
+    private const float Clearance = 0.005f;
+
     private static readonly Vector2 ScreenHalf = new(0.112f, 0.055f),
         StripHalf = new(0.1f, 0.024f),
         TabletHalf = new(0.066f, 0.078f),
@@ -94,7 +97,7 @@ internal sealed partial class CockpitBuilder
                     (0.001f, -0.014f, Color.White * 0.8f)
                 );
                 _mesh.Part = (int)CarSlot.Cabin;
-                _mesh.Bezel(oval, (0.001f, -0.014f, Shadow), (-0.001f, 0.001f, Shadow));
+                _mesh.Bezel(oval, (0.001f, -0.014f, Shadow), (-0.001f, Clearance, Shadow));
                 Show(oval, _dials);
                 break;
             case Binnacle.WideScreen:
@@ -110,9 +113,9 @@ internal sealed partial class CockpitBuilder
                     (0.006f, 0.004f, Plastic),
                     (0.005f, -0.004f, Aluminium),
                     (0.002f, -0.004f, Plastic),
-                    (0, 0, Shadow)
+                    (0, Clearance + 0.002f, Shadow)
                 );
-                Show(screen.Deeper(0.001f), _ => _black(default));
+                Show(screen.Deeper(Clearance), _ => _black(default));
                 Show(new(middle, DialsHalf - new Vector2(0.008f), 0.12f, 32), _dials);
                 Show(new(middle + new Vector3(WideScreenEnd - ScreenHalf.X - 0.004f, 0, 0), ScreenHalf, 0.12f, 32), _centre[0]);
                 break;
@@ -126,7 +129,7 @@ internal sealed partial class CockpitBuilder
                 Show(dial, at => _dials(at + new Vector2(x, 0)));
             }
             if (_look.Binnacle is Binnacle.Hood or Binnacle.Tubes)
-                Ring(dial.Deeper(_look.Binnacle == Binnacle.Tubes ? -0.014f : -0.001f), 0.004f);
+                Ring(dial.Deeper(_look.Binnacle == Binnacle.Tubes ? -0.014f : -0.003f), 0.004f);
         }
         var column = new RoundedFrame(middle + new Vector3(0, -0.1f, -0.1f), new(0.05f, 0.036f), 0.6f, 16);
         _mesh.Bezel(column, (0.02f, 0.16f, Shadow), (0, 0, Plastic), (-0.04f, -0.005f, Plastic));
@@ -141,7 +144,7 @@ internal sealed partial class CockpitBuilder
             (0.011f, 0.006f - depth, color * 1.15f),
             (0.007f, -depth, color * 1.25f),
             (0.002f, 0.002f - depth, color * 0.6f),
-            (-0.001f, 0.001f, Shadow)
+            (-0.001f, Clearance, Shadow)
         );
 
     private void Ring(RoundedFrame frame, float width) =>
@@ -233,7 +236,7 @@ internal sealed partial class CockpitBuilder
         var color = isKnob ? Aluminium : Plastic;
         _mesh.Bezel(frame, (0.003f, 0.02f, Shadow), (0, -0.008f, color), (-0.003f, -0.011f, color), (-1, -0.011f, color * 0.8f));
         if (!isKnob)
-            Lit(_look.Glow, place + new Vector3(-0.007f, 0, -0.012f), place + new Vector3(0.007f, 0, -0.012f), 0.003f);
+            Lit(_look.Glow, place + new Vector3(-0.007f, 0, -0.015f), place + new Vector3(0.007f, 0, -0.015f), 0.003f);
     }
 
     private Vector3 MirrorGlass => new(CarMiddle - _halfWidth - 0.185f, Waist + 0.1f, 0.76f);

@@ -174,9 +174,9 @@ internal sealed partial class CockpitBuilder
                     (0.68f, -0.406f, seats),
                     (0.668f, -0.435f, seats),
                     (0.678f, -0.49f, seats * 0.6f),
-                    (0.74f, -0.6f, Shadow),
-                    (0.6f, -1, Shadow)
+                    (0.74f, -0.55f, Shadow)
                 );
+                Footwell(0.74f, -0.55f);
                 Stitches(-0.2715f, 0.7165f, Color.Lerp(seats, Color.White, 0.45f));
                 Stitches(-0.3985f, 0.6935f, Color.Lerp(seats, Color.White, 0.6f));
                 GlowingLine(-0.384f, 0.724f);
@@ -194,12 +194,12 @@ internal sealed partial class CockpitBuilder
                 );
                 Across(
                     CarSlot.Cabin,
-                    (0.71f, -0.449f, Aluminium),
-                    (0.7f, -0.454f, Aluminium),
+                    (0.71f, -0.449f, Aluminium * 0.3f),
+                    (0.7f, -0.454f, Aluminium * 0.4f),
                     (0.712f, -0.459f, Shadow),
-                    (0.76f, -0.5f, Shadow),
-                    (0.6f, -1, Shadow)
+                    (0.76f, -0.5f, Shadow)
                 );
+                Footwell(0.76f, -0.5f);
                 break;
             case DashboardForm.Block:
                 Top(
@@ -225,9 +225,9 @@ internal sealed partial class CockpitBuilder
                     (0.684f, -0.44f, Shadow),
                     (0.668f, -0.446f, top * 0.9f),
                     (0.67f, -0.49f, top * 0.8f),
-                    (0.7f, -0.52f, Shadow),
-                    (0.6f, -1, Shadow)
+                    (0.7f, -0.52f, Shadow)
                 );
+                Footwell(0.7f, -0.52f);
                 GrabHandle();
                 break;
             case DashboardForm.Blade:
@@ -248,8 +248,9 @@ internal sealed partial class CockpitBuilder
                     (0.7f, -0.415f, seats * 0.8f),
                     (0.684f, -0.43f, seats),
                     (0.69f, -0.49f, seats * 0.6f),
-                    (0.6f, -1, Shadow)
+                    (0.72f, -0.51f, Shadow)
                 );
+                Footwell(0.72f, -0.51f);
                 Stitches(-0.4215f, 0.6905f, _look.Glow);
                 GlowingLine(-0.372f, 0.745f);
                 break;
@@ -271,6 +272,31 @@ internal sealed partial class CockpitBuilder
                     ]
             );
         }
+    }
+
+    /// <summary>Carpet from the lower edge of the dashboard over the bulkhead to the floor, with a tunnel in the middle.</summary>
+    private void Footwell(float z, float y)
+    {
+        var carpet = (_look.Seats * 0.55f).WithAlpha(CabinGrain.Cloth);
+        Across(
+            CarSlot.Cabin,
+            cowl =>
+            {
+                // It is closed at the doors.
+                var depth = float.Lerp(0.99f, 0.8f, Smoothing.Ramp(cowl.X, _halfWidth - 0.16f, _halfWidth - 0.02f));
+                var tunnel = Pictures.Bell(cowl.X, 0.13f);
+                return
+                [
+                    (z, y, Shadow),
+                    (depth, y - 0.02f, carpet * 0.3f),
+                    (depth - 0.1f * tunnel, -0.68f, carpet * 0.8f),
+                    (depth - 0.05f - 0.2f * tunnel, -0.8f + 0.05f * tunnel, carpet),
+                    (depth - 0.2f - 0.1f * tunnel, -0.92f + 0.16f * tunnel, carpet),
+                    (0.45f, -0.94f + 0.16f * tunnel, carpet * 0.7f),
+                ];
+            },
+            columns: 14
+        );
     }
 
     private void GlowingLine(float y, float z)
@@ -297,16 +323,17 @@ internal sealed partial class CockpitBuilder
     private void Across(CarSlot slot, params (float Z, float Y, Color Color)[] section) => Across(slot, _ => section);
 
     /// <param name="section">From the windscreen to the floor, by the foot of the windscreen at that place.</param>
-    private void Across(CarSlot slot, Func<Vector3, (float Z, float Y, Color Color)[]> section)
+    private void Across(CarSlot slot, Func<Vector3, (float Z, float Y, Color Color)[]> section, int columns = Columns)
     {
         _mesh.Part = (int)slot;
         _mesh.Grid(
-            Columns,
+            columns,
             section(default).Length - 1,
             (i, j) =>
             {
-                var (z, y, color) = section(CowlAt(OnDashboard(i, 0, 0).X))[j];
-                var place = OnDashboard(i, y, z);
+                var column = i * (float)Columns / columns;
+                var (z, y, color) = section(CowlAt(OnDashboard(column, 0, 0).X))[j];
+                var place = OnDashboard(column, y, z);
                 // The steering column and the binnacle shade what lies around them.
                 var shade = 1 - 0.45f * Pictures.Bell(place.X, 0.17f) * Smoothing.Ramp(z, 0.95f, 0.75f);
                 return (place, color * shade);
@@ -357,8 +384,8 @@ internal sealed partial class CockpitBuilder
             (0.035f, -0.03f, Shadow),
             (0.04f, -0.06f, seats * 0.8f),
             (0.06f, -0.14f, seats),
-            (0.04f, -0.3f, seats * 0.4f),
-            (0.3f, -0.7f, Shadow),
+            (0.045f, -0.3f, seats * 0.75f),
+            (0.06f, -0.7f, seats * 0.45f),
         ];
         float[] places = [-0.6f, 0.3f, 0.45f, 0.55f, 0.62f, 0.68f, 0.74f, PillarZ + 0.07f];
         _mesh.Part = (int)CarSlot.Cabin;
@@ -392,7 +419,7 @@ internal sealed partial class CockpitBuilder
                 _isOpen ? Color.White
                 : outward.Z > -0.1f ? Shadow
                 : Color.Lerp(_look.Dashboard, Lining, Smoothing.Ramp(t, 0, 0.3f)),
-            steps: 16,
+            steps: 12,
             sides: 8
         );
     }

@@ -28,7 +28,7 @@ internal static class Instruments
     {
         var hand = new SceneObject(name, panel)
         {
-            Transform = { LocalPosition = new Vector3(x, 0, -0.003f), LocalRotation = Angles.About(Vector3.UnitZ, Span) },
+            Transform = { LocalPosition = new Vector3(x, 0, -0.005f), LocalRotation = Angles.About(Vector3.UnitZ, Span) },
         };
         hand.Add(
             new MeshRenderer

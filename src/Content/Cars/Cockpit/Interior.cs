@@ -83,6 +83,6 @@ public enum WheelForm
     /// <summary>A thin rim with two spokes.</summary>
     TwoSpokes,
 
-    /// <summary>A rim that is flat below and open above.</summary>
-    Yoke,
+    /// <summary>A padded wheel whose rim is flat below.</summary>
+    FlatBottomed,
 }

@@ -23,9 +23,9 @@ public static class SteeringWheel
     public static Mesh Build(Interior look)
     {
         var mesh = new MeshBuilder();
-        Func<float, Vector3> rim = look.Wheel == WheelForm.Yoke ? OnYoke : OnRim;
+        Func<float, Vector3> rim = look.Wheel == WheelForm.FlatBottomed ? OnFlatBottomedRim : OnRim;
         var grip = look.Wheel is WheelForm.Drilled or WheelForm.TwoSpokes ? Grip * 0.85f : Grip;
-        mesh.Sweep(rim, Thickness, Vector3.UnitZ, (t, outward) => RimColor(look, t, outward), steps: 72, sides: 12);
+        mesh.Sweep(rim, _ => new(grip), Vector3.UnitZ, (t, outward) => RimColor(look, t, outward), steps: 72, sides: 12);
         if (look.Wheel == WheelForm.Drilled)
         {
             AddDrilledSpokes(mesh);
@@ -33,40 +33,22 @@ public static class SteeringWheel
         }
         else
         {
-            if (look.Wheel != WheelForm.Yoke)
-                mesh.Sweep(
-                    t => rim(0.242f + t * 0.016f),
-                    _ => new(grip + 0.0006f),
-                    Vector3.UnitZ,
-                    (_, _) => look.Glow,
-                    steps: 1,
-                    sides: 12
-                );
+            mesh.Sweep(t => rim(0.242f + t * 0.016f), _ => new(grip + 0.0006f), Vector3.UnitZ, (_, _) => look.Glow, steps: 1, sides: 12);
             AddPaddedSpokes(mesh, look);
             AddSeam(mesh, rim, grip, Color.Lerp(look.Glow, Color.White, 0.35f));
         }
         AddHub(mesh, look);
         return CabinGrain.Cover(mesh.Build("steering wheel"), part: 0);
-
-        // A yoke has round ends.
-        Vector2 Thickness(float t)
-        {
-            var toEnd = MathF.Min(t, 1 - t) * 72;
-            return new(
-                look.Wheel == WheelForm.Yoke && toEnd < 2 ? grip * MathF.Sqrt(MathF.Max(0.01f, 1 - MathF.Pow(1 - toEnd / 2, 2))) : grip
-            );
-        }
     }
 
     /// <param name="turns">Anticlockwise from the right.</param>
     private static Vector3 OnRim(float turns) => new(MathF.Cos(turns * MathF.Tau) * Radius, MathF.Sin(turns * MathF.Tau) * Radius, 0);
 
-    /// <summary>A rim that is flat below and open above, from the left end to the right one.</summary>
-    private static Vector3 OnYoke(float t)
+    /// <inheritdoc cref="OnRim"/>
+    private static Vector3 OnFlatBottomedRim(float turns)
     {
-        const float Opening = 0.17f,
-            Lowest = -Radius * 0.78f;
-        var place = OnRim(0.25f + Opening / 2 + t * (1 - Opening));
+        const float Lowest = -Radius * 0.78f;
+        var place = OnRim(turns);
         if (place.Y >= 0)
             return place;
         // A soft limit: the corners are the rounder the lower the power is.
@@ -156,12 +138,12 @@ public static class SteeringWheel
                 ? new RoundedFrame(default, new(0.036f))
                 : new RoundedFrame(new(0, -0.008f, 0), new(0.062f, 0.052f), 0.65f);
         mesh.Bezel(hub, (0, 0.04f, Hole), (0.002f, -0.008f, Plastic), (-0.008f, -0.022f, Plastic * 1.3f), (-1, -0.026f, Plastic * 1.3f));
-        var badge = new RoundedFrame(new(0, 0, -0.027f), new(0.019f));
+        var badge = new RoundedFrame(new(0, 0, -0.03f), new(0.019f));
         mesh.Bezel(badge, (0.005f, 0.004f, Aluminium * 0.5f), (0.002f, -0.002f, Aluminium), (0, 0, Aluminium * 0.6f));
         mesh.Fill(badge, Hole);
         foreach (var x in (float[])[-0.005f, 0.005f])
             mesh.Sweep(
-                t => new Vector3(x + (t - 0.5f) * 0.007f, (t - 0.5f) * 0.02f, -0.028f),
+                t => new Vector3(x + (t - 0.5f) * 0.007f, (t - 0.5f) * 0.02f, -0.032f),
                 _ => new(0.0025f),
                 Vector3.UnitZ,
                 (_, _) => look.Glow,

@@ -16,6 +16,9 @@ public static class DriverFigure
         Shin = 0.43f;
     private const float Lean = -13;
 
+    /// <summary>Metres, so that the hands hold the wheel at full lock.</summary>
+    private const float ShoulderGive = 0.1f;
+
     // Metres from the camera.
     private const float LegsVisibleTo = 3,
         BodyVisibleTo = 12,
@@ -97,7 +100,7 @@ public static class DriverFigure
                 new(Baked.CloseUpGloves[hand], Within: 1),
                 Baked.FarGloves[hand]
             );
-            return new Limb(upper.Transform, lower.Transform, end.Transform, new(side * 0.75f, -1, -0.2f));
+            return new Limb(upper.Transform, lower.Transform, end.Transform, new(side * 0.75f, -1, -0.2f), ShoulderGive);
         }
 
         Limb Leg(int side)
@@ -116,16 +119,16 @@ public static class DriverFigure
         var wheel = At(reach, "Steering Wheel", default, 22);
         return new CarDriver
         {
-            avatarSettings = new() { ikActive = true },
+            avatarSettings = new() { ikActive = true, handTravel = 28 },
             driverPivot = pivot.Transform,
             steeringWheelIK = reach.Transform,
             steeringWheel = wheel.Transform,
-            targetLeftHandIK = Hold(-1, 163),
-            targetRightHandIK = Hold(1, 17),
-            lhswt_W = Hold(-1, 163),
+            targetLeftHandIK = Hold(-1, 162),
+            targetRightHandIK = Hold(1, 18),
+            lhswt_W = Hold(-1, 162),
             lhswt_N = Hold(-1, 100),
             lhswt_S = Hold(-1, 260),
-            rhswt_E = Hold(1, 17),
+            rhswt_E = Hold(1, 18),
             rhswt_N = Hold(1, 80),
             rhswt_SW = Hold(1, 235),
             targetLeftFootIK = Pedal(-0.13f),

@@ -32,7 +32,7 @@ public static class DrivingHud
                     "Root",
                     ClosePassGust.Build(),
                     TouchControlsView.Build(out var touch),
-                    FirstKeys().At(Anchor.BottomLeft, HudMargin, 110),
+                    FirstKeys(),
                     FadingButtons.AddTo(Row(12, drift, lane)).At(Anchor.BottomLeft, HudMargin, 36),
                     ReverseHint().At(Anchor.Center, 0, -150),
                     Dashboard.Build(driftOn.SceneObject, laneOn.SceneObject, out var dial).At(Anchor.BottomRight, HudMargin, 22)
@@ -91,6 +91,7 @@ public static class DrivingHud
 
     private static CanvasGroup FirstKeys()
     {
+        const float aboveButtons = 110;
         var list = Column(
                 10,
                 Hint("Keys.Accelerate", "W", "RT"),
@@ -99,13 +100,12 @@ public static class DrivingHud
                 Hint("Keys.Handbrake", "Space", "A"),
                 Hint("Keys.Gears", "Shift Ctrl", "RB LB").As(out var gears)
             )
-            .Backed(20, 16)
-            .At(Anchor.BottomLeft);
+            .Backed(20, 16);
+        ClearOfMirrors.Place(list, new(Anchor.BottomLeft, HudMargin, aboveButtons), new(Anchor.BottomRight, HudMargin, aboveButtons));
         list.SceneObject.Add(new PlayerManualGearboxButtonsPlaceholder { ManualGearboxButtonsHolder = gears.SceneObject });
         var hints = Layers(list).Filling();
-        var place = Layers(hints).Named("KeyHints");
+        var place = Layers(hints).Filling().Named("KeyHints");
         place.SceneObject.Add(new DrivingKeyHints { Hints = hints });
-        place.SceneObject.Add(new AboveDoorMirror());
         return place;
 
         static Stack Hint(string meaning, string keys, string pad) =>

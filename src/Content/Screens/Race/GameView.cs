@@ -12,7 +12,8 @@ namespace Slipline.Content.Screens;
 /// <summary>The race HUD without the driving instruments. The middle of the screen stays free.</summary>
 internal static class GameView
 {
-    private const float NoticeHeight = 64;
+    private const float NoticeHeight = 64,
+        BelowScore = 170;
 
     public static ScreenTemplate<GameScreen> Template =>
         new(
@@ -31,7 +32,11 @@ internal static class GameView
                         HitPoints().At(Anchor.Top, 0, HudTop),
                         Buttons(out var pause).At(Anchor.TopRight, HudMargin, HudTop)
                     ),
-                    ScoreLabels.Build(out var closePasses, out var drift).At(Anchor.Top, 0, HudBarBottom),
+                    ClearOfMirrors.Place(
+                        ScoreLabels.Build(out var closePasses, out var drift),
+                        new(Anchor.Top, 0, HudBarBottom),
+                        new(Anchor.TopLeft, HudMargin, BelowScore)
+                    ),
                     ScoreLabels.PayPopups(scoreCoin),
                     Notices(out var notices).At(Anchor.Top, 0, HudBarBottom),
                     Countdown(out var countdown).At(Anchor.Top, 0, HudBarBottom)

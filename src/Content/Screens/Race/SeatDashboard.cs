@@ -1,13 +1,10 @@
 using Slipline.Engine.Ui;
-using Slipline.Game.Presentation;
 
 namespace Slipline.Content.Screens;
 
 /// <summary>Shrinks the round instrument to one line in the driver's seat, where the car's own dials show speed and revs.</summary>
-internal sealed class SeatDashboard : UiComponent
+internal sealed class SeatDashboard : SeatLayout
 {
-    private IGameCameraService? _camera;
-
     /// <summary>A part of the instrument with its place in the line, from the middle of the instrument.</summary>
     public sealed record Reading(RectTransform Part, Vector2 PlaceInLine, float ScaleInLine)
     {
@@ -18,24 +15,8 @@ internal sealed class SeatDashboard : UiComponent
     public required SceneObject Plate { get; init; }
     public required IReadOnlyList<Reading> Readings { get; init; }
 
-    public void SetDependencies(IGameCameraService camera) => _camera = camera;
-
-    protected override void OnEnabled()
+    protected override void Arrange(bool isInSeat)
     {
-        if (_camera != null)
-            _camera.onCameraModeChanged += Arrange;
-        Arrange();
-    }
-
-    protected override void OnDisabled()
-    {
-        if (_camera != null)
-            _camera.onCameraModeChanged -= Arrange;
-    }
-
-    private void Arrange()
-    {
-        var isInSeat = _camera?.ShownMode is GameCameraMode.FPV or GameCameraMode.FPV_Rig;
         Gauge.SetActive(!isInSeat);
         Plate.SetActive(isInSeat);
         foreach (var reading in Readings)

@@ -19,9 +19,10 @@ centroid out vec4 Grain; // the share of each of the map's channels
 #endif
 
 void main() {
-    vec4 world = Model * vec4(Position, 1.0);
-    gl_Position = ViewProjection * world;
-    vec3 view = normalize(world.xyz - Eye.xyz);
+    vec3 fromEye = mat3(Model) * Position + (Model[3].xyz - Eye.xyz);
+    gl_Position = inPicture(fromEye);
+    vec4 world = vec4(Eye.xyz + fromEye, 1.0);
+    vec3 view = normalize(fromEye);
     vec3 normal = normalize(mat3(Model) * Normal);
     vec3 base = BaseColor.rgb * Tint.rgb * Tint.rgb;
     float gloss = 1.0;
@@ -43,7 +44,7 @@ void main() {
     Sunlit = (base + 0.02) * SunColor.rgb * max(0.7 * dot(normal, SunDirection.xyz) + 0.3, 0.0);
     Openings = vec4(0.0, 1.0, 1.0, 1.0);
 
-    if (CabinSun.w == 0.0 || dot(world.xyz - Eye.xyz, world.xyz - Eye.xyz) > 4.0) {
+    if (CabinSun.w == 0.0 || dot(fromEye, fromEye) > 4.0) {
         Sunlit *= 0.2;
         return;
     }
@@ -54,7 +55,7 @@ void main() {
     Sunlit *= 1.6 * mix(1.0, sunShare(ShadowMap, shadowPlace(world.xyz + SunDirection.xyz * 4.5, normal)), CabinSun.z);
 #ifdef LAMPS
     // A lamp's light wanders over the cabin as the car passes it: the cabin is spread out over the road around it.
-    vec3 spread = Eye.xyz + (world.xyz - Eye.xyz) * 9.0;
+    vec3 spread = Eye.xyz + fromEye * 9.0;
     Lit += base * lampLight(LampMap, lampPlace(spread), 1.0) * (0.5 + 2.0 * max(dot(normal, window), 0.0));
 #endif
     vec3 toDials = DialPosition.xyz - world.xyz;

@@ -12,7 +12,7 @@ layout(std140) uniform Frame {
     vec4 GroundLight;   // w: pairs of look-ups for a soft shadow
     vec4 RayRight;      // from the eye to the right edge of the picture, at distance 1
     vec4 RayUp;
-    vec4 RayForward;
+    vec4 RayForward;    // w: depth at the eye
     vec4 Screen;        // width, height, 1 / width, 1 / height
     vec4 LampMapping;   // from the world to the map of lamp light: scale, then shift along x and z
     vec4 FineShadows;   // from the wide shadow cascade to the fine one: scale, then shift
@@ -30,6 +30,10 @@ layout(std140) uniform Frame {
     vec4 DialPosition;  // in the world; w: length of the roof
     vec4 DialLight;
 };
+
+// Where a place appears in the picture. It is given from the eye: thousands of metres down a road, coordinates in the world
+// are too coarse for the parts of a cockpit that lie close together.
+vec4 inPicture(vec3 fromEye) { return ViewProjection * vec4(fromEye, 0.0) + vec4(0.0, 0.0, RayForward.w, 0.0); }
 
 #ifdef STUDIO
 // A round hall: a dark floor, a glow along the walls that is the evening's on the side of +z, and two rings of light

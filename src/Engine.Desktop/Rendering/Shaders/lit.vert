@@ -21,10 +21,10 @@ void main() {
     position += Normal * (sin(phase) + 0.4 * sin(phase * 2.3)) * 0.16 * Uv.x;
     normal = normalize(Normal + vec3(0.0, 0.25, 0.0) * cos(phase) * Uv.x);
 #endif
-    vec4 world = Model * vec4(position, 1.0);
-    WorldPosition = world.xyz;
+    vec3 fromEye = mat3(Model) * position + (Model[3].xyz - Eye.xyz);
+    WorldPosition = Eye.xyz + fromEye;
     WorldNormal = mat3(Model) * normal;
     MapUv = Uv;
     VertexColor = vec4(Tint.rgb * Tint.rgb, Tint.a);
-    gl_Position = ViewProjection * world;
+    gl_Position = inPicture(fromEye);
 }

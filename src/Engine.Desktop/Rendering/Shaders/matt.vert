@@ -29,9 +29,9 @@ out vec4 BeamPlace; // w: the share of the beam against that of the lamps
 #endif
 
 void main() {
-    vec4 world = Model * vec4(Position, 1.0);
-    gl_Position = ViewProjection * world;
-    vec3 fromEye = world.xyz - Eye.xyz;
+    vec3 fromEye = mat3(Model) * Position + (Model[3].xyz - Eye.xyz);
+    gl_Position = inPicture(fromEye);
+    vec3 world = Eye.xyz + fromEye;
     float distance = length(fromEye);
     vec3 view = fromEye / distance;
     vec3 normal = normalize(mat3(Model) * Normal);
@@ -57,7 +57,7 @@ void main() {
     sun += SunColor.rgb * (max(dot(normal, SunDirection.xyz), 0.0) * mirror * highlight * 1.4);
     #if defined(LAMPS) && !defined(DULL)
     vec2 upward = bounced.xz * (7.5 / max(bounced.y, 0.04));
-    MirroredLamps = vec3(lampPlace(world.xyz + vec3(upward.x, 0.0, upward.y)), sharpness * 6.0 * Gloss.y * clamp(bounced.y * 12.0, 0.0, 1.0));
+    MirroredLamps = vec3(lampPlace(world + vec3(upward.x, 0.0, upward.y)), sharpness * 6.0 * Gloss.y * clamp(bounced.y * 12.0, 0.0, 1.0));
     #endif
 #endif
 #ifdef MAP
@@ -68,15 +68,15 @@ void main() {
 #endif
 #ifdef SHADOWS
     Sunlit = sun;
-    ShadowPlace = shadowPlace(world.xyz, normal);
+    ShadowPlace = shadowPlace(world, normal);
 #else
     Lit += sun;
 #endif
 #ifdef LAMPS
     Lamplit = base * lampShare(normal);
-    LampPlace = vec3(lampPlace(world.xyz), lampReach(fromEye, normal));
+    LampPlace = vec3(lampPlace(world), lampReach(fromEye, normal));
 #endif
 #ifdef BEAM
-    BeamPlace = vec4(beamPlace(world.xyz), beamShare(normal) / lampShare(normal));
+    BeamPlace = vec4(beamPlace(world), beamShare(normal) / lampShare(normal));
 #endif
 }

@@ -17,7 +17,7 @@ public sealed class CarDriver : Component, IPoser
     public required CarDriverSettings avatarSettings { get; init; }
     public required Transform driverPivot { get; init; }
 
-    /// <summary>The car's own steering wheel. The rig's wheel copies its rotation and carries the grip positions.</summary>
+    /// <summary>The car's own steering wheel. The rig's wheel turns with it and carries the grip positions.</summary>
     public Transform? readOnlySteeringWheel { get; set; }
     public required Transform steeringWheel { get; init; }
     public required Transform steeringWheelIK { get; init; }
@@ -98,14 +98,15 @@ public sealed class CarDriver : Component, IPoser
 
     private void OnGetInput() => (_gearInput, _shift) = (_adapter!.CurrentGear, _adapter.IsShiftingGear);
 
-    /// <summary>Rotates the rig's wheel like the car's: -180 to 180 degrees.</summary>
+    /// <summary>Rotates the rig's wheel as far as the hands follow the car's. Gives the angle of the car's: -180 to 180 degrees.</summary>
     private float TurnWheel()
     {
         if (readOnlySteeringWheel == null)
             return 0;
-        var angle = readOnlySteeringWheel.LocalEulerAngles.Z;
-        steeringWheel.LocalEulerAngles = steeringWheel.LocalEulerAngles with { Z = angle };
-        return angle.GetWrappedAngle();
+        var angle = readOnlySteeringWheel.LocalEulerAngles.Z.GetWrappedAngle();
+        var followed = avatarSettings.handTravel is { } most ? most * MathF.Tanh(angle / most) : angle;
+        steeringWheel.LocalEulerAngles = steeringWheel.LocalEulerAngles with { Z = followed };
+        return angle;
     }
 
     private (Transform Left, Transform Right) FindHolds(float angle) =>

@@ -29,6 +29,12 @@ public sealed record CarDriverSettings
     public Curve shiftCurve { get; init; } = Curve.EaseInOut(0.4f, 0, 0.85f, 1);
     public SteeringTargets steeringTargets { get; init; } = SteeringTargets.All;
 
+    /// <summary>
+    /// Degrees that the hands go along with the wheel, or null for all the way. Beyond that the rim slips through them, so that
+    /// neither hand gets before the dials or out of the driver's sight.
+    /// </summary>
+    public float? handTravel { get; init; }
+
     /// <summary>In seconds.</summary>
     public float holdShiftTime { get; init; } = 0.2f;
     public float shiftBackTime { get; init; } = 0.2f;
