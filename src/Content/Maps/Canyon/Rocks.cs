@@ -80,7 +80,8 @@ internal static class Rocks
         DrawDistance.Near,
         static b =>
         {
-            for (var i = 0; i < (b.IsFar ? 1 : 2); i++)
+            // Too small to be seen from afar.
+            for (var i = 0; i < 2 && !b.IsFar; i++)
             {
                 var size = b.Between(0.25f, 0.6f);
                 b.In(SurfaceKind.Rock, Color.White)

@@ -10,7 +10,7 @@ namespace Slipline.Content.Maps;
 internal sealed class LandMesher(RoadLayout road, LandForm land, float margin)
 {
     // Rows of vertices beside the road: metres from the asphalt, and stations from one to the next.
-    private static readonly (float Beside, int Every)[] Rows = [(0, 2), (2.2f, 4), (7, 4), (15, 8), (30, 8)];
+    private static readonly (float Beside, int Every)[] Rows = [(0, 2), (2.2f, 4), (7, 4), (15, 4), (30, 4)];
 
     // Additional rows where the land rises above the road, or its triangles would reach across the rails.
     private static readonly float[] CuttingRows = [2.2f, 5.5f, 10, 15];
