@@ -41,8 +41,8 @@ public sealed class CarCrashDebris : CarCrashPart
         var upward = Angles.FromEuler(-90 - LeanBack, Angles.Heading(Transform.Rotation), 0);
         PaintChips.Tint = Paint();
         var road = FindRoad();
-        // The severity rises quickly at first, but a scrape throws little.
-        var share = _severity * _severity;
+        // As the energy of the impact: a scrape throws little.
+        var share = MathF.Pow(_severity, 4);
         for (var i = 0; i < Emitters.Count; i++)
         {
             Emitters[i].Transform.SetPositionAndRotation(_place with { Y = Transform.Position.Y + Height }, upward);

@@ -22,6 +22,13 @@ public sealed class CarCrashParts(IReadOnlyList<SceneObject> pieces) : CarCrashP
     private const float SlowestCarried = 0.95f,
         FastestCarried = 1.1f;
 
+    /// <summary>Metres between a wall and the place where pieces start.</summary>
+    private const float FromWall = 0.4f;
+
+    /// <summary>Shares of the throw back from what was hit: pieces fly on past another car, but not over a wall.</summary>
+    private const float OffWall = 0.35f,
+        PastCar = -0.6f;
+
     /// <summary>Degrees per second.</summary>
     private const float FastestSpin = 900;
 
@@ -40,7 +47,8 @@ public sealed class CarCrashParts(IReadOnlyList<SceneObject> pieces) : CarCrashP
     private readonly Flight[] _flights = new Flight[pieces.Count];
     private Vector3 _place;
     private Vector3 _push;
-    private float _severity;
+    private float _severity,
+        _onward;
     private int _next;
     private int _used;
 
@@ -71,8 +79,10 @@ public sealed class CarCrashParts(IReadOnlyList<SceneObject> pieces) : CarCrashP
     {
         if (severity < LeastSeverity || severity <= _severity)
             return;
-        _place = collision.Centre.Point;
         _push = collision.Centre.Normal with { Y = 0 };
+        var isWall = collision.Other.Body == null;
+        _place = collision.Centre.Point + (isWall ? FromWall * _push : default);
+        _onward = isWall ? OffWall : PastCar;
         _severity = severity;
     }
 
@@ -96,7 +106,7 @@ public sealed class CarCrashParts(IReadOnlyList<SceneObject> pieces) : CarCrashP
         var random = RandomSource.Looks;
         foreach (var painted in Painted)
             painted.Materials[0] = Paint();
-        for (var count = (int)MathF.Ceiling(pieces.Count * 0.7f * _severity); count > 0; count--)
+        for (var count = (int)MathF.Ceiling(pieces.Count * 0.7f * _severity * _severity); count > 0; count--)
         {
             var piece = pieces[_next];
             if (!piece.ActiveSelf)
@@ -114,7 +124,7 @@ public sealed class CarCrashParts(IReadOnlyList<SceneObject> pieces) : CarCrashP
                 Flies = true,
                 Velocity =
                     velocity * random.Range(SlowestCarried, FastestCarried)
-                    + (aside - _push * 0.6f) * random.Range(SlowestThrow, FastestThrow)
+                    + (aside + _push * _onward) * random.Range(SlowestThrow, FastestThrow)
                     + Vector3.UnitY * (random.Range(LowestThrow, HighestThrow) * _severity),
                 Axis = Vector3.Normalize(new Vector3(random.Range(-1f, 1f), random.Range(-0.5f, 0.5f), random.Range(-1f, 1f) + 0.01f)),
                 Spin = random.Range(FastestSpin / 3, FastestSpin),
