@@ -26,7 +26,7 @@ internal sealed class ClosePassGust : UiComponent, IUpdate
 
     /// <summary>A thread that fades towards both ends.</summary>
     private static readonly Lazy<Texture> Thread = new(static () =>
-        EffectTextures.Paint("air", 128, 8, static (x, y) => MathF.Pow(MathF.Sin(x * MathF.PI), 2) * MathF.Sin(y * MathF.PI))
+        EffectTextures.Paint("air", 128, 8, static (x, y) => MathF.Sin(x * MathF.PI) * MathF.Sqrt(MathF.Sin(y * MathF.PI)))
     );
 
     private readonly (Image Line, float Degrees, float Start)[] _streaks = new (Image, float, float)[Streaks];
@@ -91,7 +91,7 @@ internal sealed class ClosePassGust : UiComponent, IUpdate
             ref var streak = ref _streaks[i];
             streak.Degrees = float.Lerp(Highest, Lowest, (i + random.Value()) / Streaks);
             streak.Start = Nearest + random.Range(0f, 260f);
-            streak.Line.RectTransform.SizeDelta = new Vector2(random.Range(200f, 620f), random.Range(2.5f, 5f));
+            streak.Line.RectTransform.SizeDelta = new Vector2(random.Range(200f, 620f), random.Range(4f, 8f));
             streak.Line.Transform.LocalEulerAngles = new Vector3(0, 0, _pass.Side * streak.Degrees);
         }
     }
@@ -111,7 +111,7 @@ internal sealed class ClosePassGust : UiComponent, IUpdate
             var (sin, cos) = MathF.SinCos(degrees * Angles.ToRadians);
             var distance = float.Lerp(start, Farthest, progress);
             line.RectTransform.AnchoredPosition = new Vector2(_pass.Side * cos * distance, HorizonAbove + sin * distance);
-            line.Color = Color.White.WithAlpha(alpha * float.Lerp(0.6f, 1, _pass.Strength01));
+            line.Color = Color.White.WithAlpha(alpha * float.Lerp(0.7f, 1, _pass.Strength01));
         }
     }
 }
