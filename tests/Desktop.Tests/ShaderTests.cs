@@ -4,17 +4,15 @@ using Slipline.Engine.Drawing;
 namespace Slipline.Desktop.Tests;
 
 /// <summary>Draws every kind of surface. Shaders are assembled at run time, so that only drawing shows an invalid combination.</summary>
-public class ShaderTests
+public sealed class ShaderTests(ShaderTests.Display display) : IClassFixture<ShaderTests.Display>
 {
     private static readonly Texture Green = new("green", 1, 1, [0, 255, 0, 255]);
 
     [Fact]
     public void Every_kind_of_surface_can_be_drawn_and_shows_its_picture()
     {
-        Assert.SkipUnless(OperatingSystem.IsLinux() && File.Exists("/usr/bin/Xvfb"), "There is no virtual screen (Xvfb) to draw on.");
-        using var screen = VirtualScreen.OpenIfNeeded();
-        var host = new GameHost();
-        using var window = new GameWindow(host, 64, 64, hidden: true);
+        Assert.SkipUnless(display.Exists, "There is no virtual screen (Xvfb) to draw on.");
+        var (host, window) = (display.Host, display.Window!);
         var mesh = new MeshBuilder();
         mesh.Face(new(-1, -1, 0), new(-1, 1, 0), new(1, 1, 0), new(1, -1, 0));
         var square = mesh.Build("square");
@@ -59,6 +57,42 @@ public class ShaderTests
         }
     }
 
+    [Fact]
+    public void What_lies_a_millimetre_behind_stays_hidden_kilometres_down_the_road()
+    {
+        Assert.SkipUnless(display.Exists, "There is no virtual screen (Xvfb) to draw on.");
+        var host = new GameHost();
+        var mesh = new MeshBuilder();
+        mesh.Face(new(-1, -1, 0), new(-1, 1, 0), new(1, 1, 0), new(1, -1, 0));
+        mesh.Part = 1;
+        mesh.Face(new(-0.9f, -1.1f, 0.001f), new(-1.2f, 1, 0.001f), new(1.1f, 1.3f, 0.001f), new(1, -1, 0.001f));
+        var panel = new SceneObject("panel") { Transform = { Position = new(5210.3f, 41.7f, -6340.9f) } };
+        panel.Add(
+            new MeshRenderer
+            {
+                Mesh = mesh.Build("panel"),
+                Materials =
+                [
+                    new("front") { BaseColor = new(0, 1, 0), IsPrelit = true },
+                    new("behind") { BaseColor = new(1, 0, 0), IsPrelit = true },
+                ],
+            }
+        );
+        host.Scenes.Active.Add(panel);
+
+        for (var yaw = 5; yaw < 360; yaw += 30)
+        {
+            var turn = panel.Transform.LocalRotation = Angles.FromEuler(4, yaw, 2);
+            host.Frame(0.02f);
+            var eye = panel.Transform.Position - Vector3.Transform(new(0, -0.2f, 0.6f), turn);
+            host.Drawing.Viewpoint = new Viewpoint(eye, turn, 50, 0.05f, 9000);
+
+            var picture = display.Window!.TakePicture(host, 100, 100);
+
+            Assert.DoesNotContain(Enumerable.Range(0, 100 * 100), i => picture[i * 4] > picture[i * 4 + 1]);
+        }
+    }
+
     private static IEnumerable<Material> AllKinds()
     {
         foreach (var surface in Enum.GetValues<Surface>())
@@ -81,5 +115,29 @@ public class ShaderTests
         yield return new Material("paint") { HasCoat = true, Smoothness = 0.9f };
         yield return new Material("prelit") { IsPrelit = true, BaseMap = Green };
         yield return new Material("ghost") { Fades = true, BaseColor = Color.White.WithAlpha(0.5f) };
+    }
+
+    /// <summary>The window of all tests: a process can only open one.</summary>
+    public sealed class Display : IDisposable
+    {
+        private readonly VirtualScreen? _screen;
+
+        public Display()
+        {
+            if (!Exists)
+                return;
+            _screen = VirtualScreen.OpenIfNeeded();
+            Window = new GameWindow(Host, 64, 64, hidden: true);
+        }
+
+        public bool Exists { get; } = OperatingSystem.IsLinux() && File.Exists("/usr/bin/Xvfb");
+        public GameHost Host { get; } = new();
+        public GameWindow? Window { get; }
+
+        public void Dispose()
+        {
+            Window?.Dispose();
+            _screen?.Dispose();
+        }
     }
 }

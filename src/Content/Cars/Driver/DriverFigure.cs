@@ -135,8 +135,9 @@ public static class DriverFigure
             leftFootObj = Pedal(-0.13f),
             targetRightFootIK = Pedal(0.1f),
             rightFootObj = Pedal(0.1f),
-            handShift = At(driver, "Gear Lever", new(0.30f, -0.32f, -0.30f), -35).Transform,
-            returnShiftTarget = At(driver, "Way To Lever", new(0.27f, -0.14f, -0.26f), -15).Transform,
+            // A paddle behind the rim, just above the hand: it changes gears without letting go of the wheel.
+            handShift = Hold(1, 24),
+            returnShiftTarget = Hold(1, 21),
         };
 
         // The wrist is nearer to the driver than what the hand holds.
