@@ -14,6 +14,9 @@ internal static class WindowArtwork
     /// <summary>Metres of side windows; only a bus has more.</summary>
     private const float LongestCar = 5;
 
+    /// <summary>Metres from the lower edge of a windscreen to the upper one.</summary>
+    private const float HighestInCar = 1;
+
     private const float SeatsApart = 0.95f,
         GleamsApart = 1.4f,
         Edge = 0.012f;
@@ -24,7 +27,7 @@ internal static class WindowArtwork
         ClothInLight = Color.Hex(0x555A62),
         Skin = Color.Hex(0x6E5142),
         Hair = Color.Hex(0x1E1814),
-        Gleam = Color.Hex(0x262D36),
+        Gleam = Color.Hex(0x343E4A),
         Black = Color.Hex(0x0C0E12);
     private static readonly Color[] Shirts = [Color.Hex(0x5E3832), Color.Hex(0x304E68), Color.Hex(0x686250)];
 
@@ -72,12 +75,15 @@ internal static class WindowArtwork
             ];
     }
 
-    /// <summary>The panes on the other side of the car, bright against its lining.</summary>
+    /// <summary>The panes on the other side of the car, bright against its lining. A bus is too long to show them.</summary>
     private static Ink[] FarWindow(float x, float bottom, float width, float height) =>
-        [
-            new(Daylight * 0.55f, Shapes.Box(x, bottom + height * 0.54f, width, height * 0.66f, 0.07f), height * 0.1f),
-            new(Daylight, Shapes.Box(x, bottom + height * 0.64f, width * 0.95f, height * 0.4f, 0.06f), height * 0.16f),
-        ];
+        height > HighestInCar
+            ? []
+            :
+            [
+                new(Daylight * 0.55f, Shapes.Box(x, bottom + height * 0.54f, width, height * 0.66f, 0.07f), height * 0.1f),
+                new(Daylight, Shapes.Box(x, bottom + height * 0.64f, width * 0.95f, height * 0.4f, 0.06f), height * 0.16f),
+            ];
 
     /// <summary>A bus has dark glass with a slanted gleam in each window, and vents that slide open above a bar.</summary>
     private static IEnumerable<Ink> Coach(Vector2 low, Vector2 high)
