@@ -23,7 +23,7 @@ public static class CarEffects
         Rate = 44,
         Lifetime = (0.7f, 1.2f),
         Size = (0.5f, 0.8f),
-        Growth = 4,
+        Growth = 3.5f,
         Lift = 0.85f,
         Speed = (0.4f, 1.6f),
         Spread = 80,
