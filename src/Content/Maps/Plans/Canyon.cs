@@ -122,7 +122,7 @@ internal static class Canyon
     private static Scenery[] Scrub(Prop larger, Side side = Side.Both) =>
     [
         // What is close behind the rail shows how fast the car is.
-        new Row(side, 2.5f, 5, FencePost) { Gaps = 0.08f }, new Scatter(side, 1.5f, 4, 26, Stones, DryGrass) { Grouped = 0.1f },
+        new Row(side, 2.5f, 5, FencePost), new Scatter(side, 1.5f, 4, 26, Stones, DryGrass) { Grouped = 0.1f },
         new Scatter(side, 1.8f, 12, 22, DryGrass) { Grouped = 0.2f }, new Scatter(side, 3, 70, 34, Sagebrush) { Grouped = 0.25f },
         new Scatter(side, 4, 70, 7, larger, larger, Boulder) { Grouped = 0.2f },
     ];
