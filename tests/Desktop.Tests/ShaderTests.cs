@@ -93,6 +93,44 @@ public sealed class ShaderTests(ShaderTests.Display display) : IClassFixture<Sha
         }
     }
 
+    [Fact]
+    public void Tail_lamps_light_the_road_steadily_as_they_move()
+    {
+        Assert.SkipUnless(display.Exists, "There is no virtual screen (Xvfb) to draw on.");
+        var host = new GameHost();
+        var mesh = new MeshBuilder();
+        mesh.Face(new(-50, 0, -50), new(-50, 0, 50), new(50, 0, 50), new(50, 0, -50));
+        var road = new SceneObject("road");
+        road.Add(new MeshRenderer { Mesh = mesh.Build("road"), Materials = [new("road") { Smoothness = 0.5f, TwoSided = true }] });
+        host.Scenes.Active.Add(road);
+        var lamp = new SceneObject("lamp");
+        lamp.Add(
+            new Lamp
+            {
+                Color = new(1, 0, 0),
+                Beam = 3,
+                Radius = 2.4f,
+                Halo = 0,
+            }
+        );
+        host.Scenes.Active.Add(lamp);
+        host.Drawing.Atmosphere = new() { Darkness = 1 };
+
+        var reds = Enumerable.Range(0, 8).Select(step => RedBehind(new Vector3(0.13f, 0, 0.17f) * step)).ToList();
+
+        Assert.True(reds.Min() > 10 && reds.Min() > 0.75f * reds.Max(), string.Join(' ', reds));
+
+        int RedBehind(Vector3 place)
+        {
+            lamp.Transform.LocalPosition = place;
+            host.Frame(0.02f);
+            host.Drawing.Viewpoint = new Viewpoint(place + new Vector3(0, 8, 1.5f), Angles.FromEuler(90, 0, 0), 70);
+            var picture = display.Window!.TakePicture(host, 64, 64);
+            var middle = (32 * 64 + 32) * 4;
+            return picture[middle] - picture[middle + 1];
+        }
+    }
+
     private static IEnumerable<Material> AllKinds()
     {
         foreach (var surface in Enum.GetValues<Surface>())
