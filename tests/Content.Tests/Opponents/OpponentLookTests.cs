@@ -3,6 +3,7 @@ using Slipline.Engine.Drawing;
 using Slipline.Game.Ai;
 using Slipline.Game.Ecs;
 using Slipline.Game.Garage;
+using Slipline.Game.Presentation;
 
 namespace Slipline.Content.Tests.Opponents;
 
@@ -81,6 +82,34 @@ public class OpponentLookTests
 
         Assert.True(bot.isNearPlayer);
         Assert.Equal(alpha, Paint(bot.View).A, 0.01f);
+    }
+
+    [Theory]
+    [InlineData(0, 1)]
+    [InlineData(0.8f, -3)] // its front reaches into the player's boot
+    public void A_ghost_that_overlaps_the_player_is_hidden_from_the_drivers_seat(float across, float ahead)
+    {
+        using var race = new OpponentDrive();
+        var bot = race.AddOpponent(OpponentDrive.Steady(0), PvpBotInteractability.Ghost).Bot;
+        var camera = race.Get<IGameCameraService>();
+        race.WaitForGo();
+        race.Place(race.Player, 400, 2, kmh: 0);
+        race.Place(bot, 400 + ahead, 2 + across, kmh: 0);
+        race.Run(0.5f);
+        var parts = bot.View.SceneObject.GetAllInChildren<MeshRenderer>();
+        Assert.Contains(parts, static part => part.IsLive);
+
+        while (camera.ShownMode != GameCameraMode.FPV_Rig)
+            camera.ChangeCameraMode();
+        race.Run(TestGame.FrameSeconds);
+        Assert.DoesNotContain(parts, static part => part.IsLive);
+        Assert.DoesNotContain(bot.View.SceneObject.GetAllInChildren<Lamp>(), static lamp => lamp.IsLive);
+
+        race.Place(bot, 406, 2, kmh: 0);
+        race.Run(0.5f);
+        Assert.True(bot.isNearPlayer);
+        Assert.Contains(parts, static part => part.IsLive);
+        Assert.Equal(1, Paint(bot.View).A, 0.01f);
     }
 
     [Fact]

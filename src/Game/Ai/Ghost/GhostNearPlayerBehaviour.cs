@@ -14,9 +14,11 @@ public sealed class GhostNearPlayerBehaviour : Component, ITransparentNearPlayer
     private readonly List<MaterialData> _materialsData = [];
     private readonly List<Material> _glows = [];
     private readonly List<(MeshRenderer Renderer, Material[] Materials)> _originals = [];
+    private readonly List<Component> _visibleParts = [];
     private IGameLogger _gameLogger = null!;
     private bool _isInitialized;
     private bool _isTransparent;
+    private bool _isHidden;
 
     /// <summary>The shadow sets its own alpha, and leaves the car's hierarchy when the car starts.</summary>
     public CarShadow? Shadow { get; init; }
@@ -39,7 +41,9 @@ public sealed class GhostNearPlayerBehaviour : Component, ITransparentNearPlayer
             foreach (var material in renderer.Materials.Where(CanFade))
                 _materialsData.Add(new MaterialData(material, material.GetMaterialAlpha()));
             _glows.AddRange(renderer.Materials.Where(static material => material.Surface == Surface.Glow));
+            _visibleParts.Add(renderer);
         }
+        _visibleParts.AddRange(SceneObject.GetAllInChildren<Lamp>());
     }
 
     public void MakeTransparent()
@@ -58,6 +62,7 @@ public sealed class GhostNearPlayerBehaviour : Component, ITransparentNearPlayer
         if (!CheckInitialized())
             return;
         _isTransparent = false;
+        Hide(false);
         Shadow?.Strength = 1;
         foreach (var data in _materialsData)
         {
@@ -68,11 +73,12 @@ public sealed class GhostNearPlayerBehaviour : Component, ITransparentNearPlayer
             glow.DisableAlphaTest();
     }
 
-    public void SetTransparentPercentage(float percentage01)
+    public void SetTransparentPercentage(float percentage01, float presence01 = 1)
     {
         if (!CheckInitialized() || !_isTransparent)
             return;
-        var share = float.Lerp(1, DitherAlpha, percentage01);
+        Hide(presence01 <= 0);
+        var share = float.Lerp(1, DitherAlpha, percentage01) * presence01;
         Shadow?.Strength = share * share;
         foreach (var data in _materialsData)
             data.Material.SetMaterialAlpha(data.DefaultAlpha * share);
@@ -89,12 +95,23 @@ public sealed class GhostNearPlayerBehaviour : Component, ITransparentNearPlayer
     /// <summary>Restores the shared materials, since the driver figure returns to its pool and must not be faded in its next car.</summary>
     protected override void OnDestroyed()
     {
+        Hide(false);
         foreach (var (renderer, materials) in _originals)
             renderer.Materials = materials;
     }
 
     /// <summary>Glows keep their alpha, since the lamps control it. They only have to be drawn after the car that they belong to.</summary>
     private static bool CanFade(Material material) => material.IsDitherSupported() && material.Surface != Surface.Glow;
+
+    /// <summary>Also hides the glows and the light of the lamps, which do not fade.</summary>
+    private void Hide(bool isHidden)
+    {
+        if (_isHidden == isHidden)
+            return;
+        _isHidden = isHidden;
+        foreach (var part in _visibleParts)
+            part.Enabled = !isHidden;
+    }
 
     private void GiveOwnMaterials(MeshRenderer renderer)
     {

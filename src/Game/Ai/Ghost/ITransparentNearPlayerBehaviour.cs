@@ -7,8 +7,9 @@ public interface ITransparentNearPlayerBehaviour
     void MakeTransparent();
     void MakeOpaque();
 
-    /// <summary>0 is opaque, and 1 is the lowest alpha.</summary>
-    void SetTransparentPercentage(float percentage01);
+    /// <param name="percentage01">0 is opaque, and 1 is the lowest alpha.</param>
+    /// <param name="presence01">0 hides the car with its lamps and its shadow.</param>
+    void SetTransparentPercentage(float percentage01, float presence01 = 1);
 }
 
 public sealed class TransparentNearPlayerRegistrar : EntityViewComponentRegistrar

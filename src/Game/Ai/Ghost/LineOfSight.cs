@@ -1,6 +1,6 @@
 namespace Slipline.Game.Ai;
 
-/// <summary>Measures how much of one car another one hides.</summary>
+/// <summary>Measures how much of one car another one hides, and whether the viewer is inside it.</summary>
 internal static class LineOfSight
 {
     private const int Samples = 10;
@@ -9,20 +9,44 @@ internal static class LineOfSight
     private const float FullyHidden = 0.3f;
     private const float Free = 0.9f;
 
+    /// <summary>Metres from the viewer to a car that is fully drawn.</summary>
+    private const float ClearOfViewer = 0.6f;
+
+    // Metres between the car of a viewer in the driver's seat and a car that is fully drawn.
+    private const float ClearAcross = 0.25f;
+    private const float ClearAlong = 1;
+
     /// <returns>0 when the car can be seen freely, 1 when the other one stands before its middle.</returns>
     public static float Hidden(Vector3 eye, GameEntity car, GameEntity other)
     {
         var place = other.View.SceneObject.Transform;
         var half = other.Size3D / 2;
-        var from = place.InverseTransformPoint(eye) - new Vector3(0, half.Y, 0);
+        var from = FromMiddle(eye, other);
         var to = place.InverseTransformPoint(car.View.SceneObject.Transform.Position) + new Vector3(0, car.Size3D.Y / 2 - half.Y, 0);
         var nearest = float.MaxValue;
         for (var i = 0; i <= Samples; i++)
         {
             var point = Vector3.Lerp(from, to, (float)i / Samples);
-            var outside = Vector3.Max(Vector3.Abs(point) - half, Vector3.Zero);
-            nearest = MathF.Min(nearest, outside.Length());
+            nearest = MathF.Min(nearest, Outside(point, half));
         }
         return nearest.RemapClampedTo01(Free, FullyHidden);
     }
+
+    /// <returns>0 while a ghost encloses the viewer, or overlaps the car in which the viewer sits; 1 when it is clear of them.</returns>
+    public static float Presence(Vector3 eye, GameEntity car, GameEntity ghost)
+    {
+        var presence = Math.Clamp(Outside(FromMiddle(eye, ghost), ghost.Size3D / 2) / ClearOfViewer, 0, 1);
+        if (Outside(FromMiddle(eye, car), car.Size3D / 2) > 0)
+            return presence;
+
+        var across = MathF.Abs(car.SplineOffsetX - ghost.SplineOffsetX) - (car.Size3D.X + ghost.Size3D.X) / 2;
+        var along = MathF.Max(car.GapTo(ghost), ghost.GapTo(car));
+        return MathF.Min(presence, Math.Clamp(MathF.Max(across / ClearAcross, along / ClearAlong), 0, 1));
+    }
+
+    private static Vector3 FromMiddle(Vector3 point, GameEntity car) =>
+        car.View.SceneObject.Transform.InverseTransformPoint(point) - new Vector3(0, car.Size3D.Y / 2, 0);
+
+    /// <summary>Metres from a point to a box around the origin.</summary>
+    private static float Outside(Vector3 point, Vector3 half) => Vector3.Max(Vector3.Abs(point) - half, Vector3.Zero).Length();
 }

@@ -1,3 +1,4 @@
+using Slipline.Engine.Drawing;
 using Slipline.Engine.Entities;
 
 namespace Slipline.Game.Ai;
@@ -102,10 +103,12 @@ public sealed class ApplyOpaqueWhenNotNearPlayerSystem(GameContext game) : IExec
     }
 }
 
-/// <summary>A car fades only where it hides the player's car: beside or before it, a faded rival would look like a fault.</summary>
-public sealed class UpdateNearPlayerBehaviourPercentageSystem(GameContext game) : IExecuteSystem
+/// <summary>
+/// A car fades only where it hides the player's car: beside or before it, a faded rival would look like a fault. It vanishes
+/// while the viewer is inside it.
+/// </summary>
+public sealed class UpdateNearPlayerBehaviourPercentageSystem(GameContext game, DrawingWorld drawing) : IExecuteSystem
 {
-    private readonly Group<GameEntity> _cameras = game.GetGroup(GameMatcher.AllOf(GameMatcher.GameCamera, GameMatcher.WorldPosition));
     private readonly Group<GameEntity> _players = game.GetGroup(GameMatcher.AllOf(GameMatcher.Player, GameMatcher.View));
     private readonly Group<GameEntity> _near = game.GetGroup(
         GameMatcher.AllOf(GameMatcher.NearPlayer, GameMatcher.TransparentNearPlayerBehaviour, GameMatcher.NearPlayerProgress01)
@@ -113,12 +116,16 @@ public sealed class UpdateNearPlayerBehaviourPercentageSystem(GameContext game) 
 
     public void Execute()
     {
-        if (_cameras.First is not { } camera || _players.First is not { } player)
+        if (_players.First is not { } player)
             return;
+        // The position in the camera's entity is that of the last frame, before a change of the camera.
+        var eye = drawing.Viewpoint.Position;
         foreach (var car in _near)
         {
-            var hidden = LineOfSight.Hidden(camera.WorldPosition, player, car);
-            car.TransparentNearPlayerBehaviour.SetTransparentPercentage(car.NearPlayerProgress01 * hidden);
+            car.TransparentNearPlayerBehaviour.SetTransparentPercentage(
+                car.NearPlayerProgress01 * LineOfSight.Hidden(eye, player, car),
+                LineOfSight.Presence(eye, player, car)
+            );
         }
     }
 }
