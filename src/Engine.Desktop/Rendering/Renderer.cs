@@ -51,13 +51,15 @@ public sealed unsafe class Renderer
     public (int Draws, int Triangles) CountDrawn() => _list.Count();
 
     /// <summary>Draws the world into the window, or into another frame buffer.</summary>
-    public void Draw(DrawingWorld world, int width, int height, float seconds, uint target = 0)
+    /// <param name="onCollected">Called once it is known what to draw, and before anything is drawn.</param>
+    public void Draw(DrawingWorld world, int width, int height, float seconds, uint target = 0, Action? onCollected = null)
     {
         if (width <= 0 || height <= 0)
             return;
         _trash.Empty(_gl);
         if (world.Renderers.Count == 0 && world.Debug.IsEmpty)
         {
+            onCollected?.Invoke();
             DrawNothing(width, height, target);
             return;
         }
@@ -88,6 +90,7 @@ public sealed unsafe class Renderer
         if (warmsUp)
             _sprites.WarmUpAgain();
         _sprites.Collect(world, frame);
+        onCollected?.Invoke();
         Upload(_frameBuffer, frame);
 
         _gl.Enable(EnableCap.DepthTest);

@@ -17,6 +17,7 @@ public sealed partial class GameWindow : IDisposable
     private readonly UiPainter _painter;
     private readonly INativeInput? _nativeInput;
     private readonly FramePacer _pacer = new();
+    private readonly Action _showWaitingFrame;
     private bool _isFullScreen;
 
     /// <summary>The last frame is drawn, but not yet shown.</summary>
@@ -34,6 +35,7 @@ public sealed partial class GameWindow : IDisposable
         _nativeInput = INativeInput.Open();
         _renderer = new Renderer();
         _painter = new UiPainter();
+        _showWaitingFrame = ShowWaitingFrame;
         host.Draw = Draw;
     }
 
@@ -81,22 +83,26 @@ public sealed partial class GameWindow : IDisposable
 
     private void Draw()
     {
-        if (_isFrameWaiting)
-            Raylib.SwapScreenBuffer();
         var (width, height) = (Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
         Raylib.BeginDrawing();
-        _renderer.Draw(_host.Drawing, width, height, _host.Clock.RealTime);
+        _renderer.Draw(_host.Drawing, width, height, _host.Clock.RealTime, onCollected: _showWaitingFrame);
         _painter.Draw(_host.Ui, width, height);
         foreach (var overlay in Overlays)
             overlay.Draw(width, height);
         Rlgl.DrawRenderBatchActive();
 
         // Showing a frame waits until it is finished. A software driver still has work for milliseconds then, which the game uses
-        // for the next frame's logic, unless there is time to spare.
+        // for the next frame's logic and for choosing what to draw, unless there is time to spare.
         _isFrameWaiting = !_renderer.HasGraphicsCard && !_pacer.IsEarly;
         if (_isFrameWaiting)
             _renderer.Flush();
         else
+            Raylib.SwapScreenBuffer();
+    }
+
+    private void ShowWaitingFrame()
+    {
+        if (_isFrameWaiting)
             Raylib.SwapScreenBuffer();
     }
 
