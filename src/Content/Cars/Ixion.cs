@@ -80,6 +80,7 @@ public static class Ixion
         .Diffuser(0.72f, 0.38f, 4, 0.16f).Exhaust(0.085f, 0.61f, 0.06f, 0.04f)
         .Wing(-1.86f, 1.08f, 0.88f, 0.30f, feet: 0.22f)
         .SideGap((0.90f, 0.73f), (0.94f, 0.40f), (0.82f, 0.21f), (-0.18f, 0.21f), (-0.28f, 0.44f), (-0.34f, 0.78f))
+        .TopGap((0.42f, -0.95f), (0.46f, -1.78f), (0.0f, -1.80f))
         .Badge(0.46f).Name("Ixion", 0.775f).Plates("IX 528", 0, 0.445f)
         .Mirror(0.68f, 0.745f, reach: 0.12f, slot: CarSlot.Accent, height: 0.09f)
         .Cockpit(0.05f, 0.28f, Inside);

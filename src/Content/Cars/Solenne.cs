@@ -71,7 +71,7 @@ public static class Solenne
         .Exhaust(0.065f, 0.33f, 0.05f).Reflector(0.42f, 0.56f, 0.38f)
         .SideGap((0.62f, 0.78f), (0.72f, 0.46f), (0.62f, 0.24f), (-0.42f, 0.24f), (-0.58f, 0.55f), (-0.52f, 0.81f))
         .TopGap((0.62f, 0.60f), (0.56f, 1.26f), (0.40f, 1.76f), (0.0f, 1.85f))
-        .TopGap((0.56f, -1.80f), (0.58f, -1.25f), (0.0f, -1.23f))
+        .TopGap((0.56f, -1.80f), (0.58f, -1.25f), (0.0f, -1.23f)).RearGap((0.36f, 0.80f), (0.35f, 0.505f), (0.0f, 0.505f))
         .Badge(0.575f).Name("Solenne", 0.745f, isBright: true).Plates("SO 352", 0, 0.575f)
         .Moulding(0.80f, -0.74f, 0.30f, 0.03f, CarSlot.Metal)
         .Wipers().Mirror(0.30f, 0.775f, slot: CarSlot.Metal, height: 0.095f).Handle(-0.36f, 0.68f, CarSlot.Metal)

@@ -67,9 +67,10 @@ public static class Vireo
         .Lamp(Rear(-1.72f, (-0.1f, 0.78f), (0.60f, 0.745f), (0.92f, 0.765f), (0.92f, 0.86f), (-0.1f, 0.86f)),
             Streak(0.018f, -0.1f, 0.83f, 0.90f, 0.83f), Streak(0.016f, 0.56f, 0.825f, 0.61f, 0.785f, 0.84f, 0.79f))
         .Inset(CarSlot.ReverseLamp, Rear(-1.7f, Box(0.36f, 0.775f, 0.52f, 0.80f)))
-        .Diffuser(0.44f, 0.41f, 3, 0.1f).Exhaust(0.60f, 0.36f, 0.058f).Reflector(0.66f, 0.80f, 0.545f)
+        .Diffuser(0.46f, 0.40f, 3, 0.1f).Exhaust(0.60f, 0.36f, 0.058f).Reflector(0.66f, 0.80f, 0.545f)
         .SideGap((0.78f, 0.82f), (0.86f, 0.48f), (0.78f, 0.25f), (-0.42f, 0.25f), (-0.60f, 0.58f), (-0.52f, 0.87f))
         .TopGap((0.74f, 0.75f), (0.70f, 1.45f), (0.48f, 1.92f), (0.0f, 2.02f))
+        .TopGap((0.74f, -1.30f), (0.73f, -1.80f), (0.68f, -2.06f)).RearGap((0.62f, 0.745f), (0.56f, 0.595f), (0.0f, 0.595f))
         .Moulding(0.74f, -0.68f, 0.33f, 0.03f, CarSlot.Metal).Repeater(0.90f, 0.68f)
         .Badge(0.585f).Name("Vireo", 0.895f, isBright: true).Plates("VR 262", 0.42f, 0.665f)
         .Wipers().Mirror(0.48f, 0.835f, slot: CarSlot.Accent).Handle(-0.34f, 0.70f)

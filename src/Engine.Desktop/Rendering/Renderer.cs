@@ -22,6 +22,7 @@ public sealed unsafe class Renderer
     private readonly uint _frameBuffer,
         _mirroredFrameBuffer;
     private ShadowMap _shadowMap;
+    private Odometer _odometer;
     private bool _hasStars;
     private RenderTarget? _light,
         _mirror;
@@ -71,6 +72,7 @@ public sealed unsafe class Renderer
         }
 
         var frame = new FrameData(world, width, height, seconds);
+        frame.SkyAbove.W = _odometer.Measure(world.Viewpoint);
         _shadowMap.Place(world.Viewpoint.Position, ref frame);
         Headlight.Place(world, ref frame);
         var cabin = world.CabinOfViewer;

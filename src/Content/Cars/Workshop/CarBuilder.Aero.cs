@@ -146,28 +146,40 @@ public sealed partial class CarBuilder
         Vector3 Inner(Vector3 outer, float half) => outer with { X = x > 0 ? x - half : 0 };
     }
 
-    /// <summary>A dark tunnel under the tail with upright fins.</summary>
+    /// <summary>A diffuser: a tunnel under the tail, closed below by a lip that its upright fins stand on.</summary>
     public CarBuilder Diffuser(float halfWidth, float high, int fins, float depth = 0.14f)
     {
-        var low = _body.Corners[_edgeCorners - _body.ColumnCount].Position.Y - 0.05f;
+        const int Pieces = 4;
+        const float Inset = 0.06f,
+            Thick = 0.022f;
+        var foot = _body.Corners[_edgeCorners - _body.ColumnCount].Position.Y;
+        var low = foot - 0.05f;
         var shape = Outline.Rear(-0.9f, (-0.1f, low), (halfWidth, low), (halfWidth * 0.9f, high), (-0.1f, high));
         Vent(shape, [], depth);
         if (!Near)
             return this;
+        var (lip, fin) = (Patch.Plastic(), new Patch(CarSlot.Trim, Color.Hex(0x34373C)));
+        var (down, ahead) = (new Vector3(0, -Thick, 0), new Vector3(0, 0.02f, depth));
+        for (var i = 0; i < Pieces; i++)
+        {
+            var (p, q) = (Edge(halfWidth * i / Pieces), Edge(halfWidth * (i + 1) / Pieces));
+            _body.Wall(p, p + ahead, q + ahead, q, lip);
+            _body.Wall(p + down, p, q, q + down, fin);
+            _body.Wall(p + down, q + down, q + down + ahead, p + down + ahead, lip);
+        }
         for (var i = 0; i < fins; i++)
         {
-            var x = halfWidth * 0.84f * (fins == 1 ? 0 : i + 0.5f) / fins;
-            if (_bodyForm.FromRear(x, high - 0.01f) is not { } place)
-                continue;
-            var height = high - low - 0.05f;
+            var place = Edge(halfWidth * 0.92f * (i + 0.5f) / (fins - 0.5f));
             _body.Block(
-                Patch.Plastic(),
-                place.Position + new Vector3(0, -height / 2, depth * 0.42f),
-                new Vector3(0.014f, height, depth * 0.95f),
-                new Vector2(1, 0.85f),
-                new Vector3(0, 0, 0.01f)
+                fin,
+                place + new Vector3(0, (high - foot) / 2, depth / 2 + 0.005f),
+                new Vector3(0.018f, high - foot + 0.01f, depth),
+                new Vector2(1, 0.8f)
             );
         }
         return this;
+
+        // The lip's rear edge, just within the bumper above it.
+        Vector3 Edge(float x) => new(x, foot, _bodyForm.FromRear(x, high + 0.01f)!.Value.Position.Z + Inset);
     }
 }

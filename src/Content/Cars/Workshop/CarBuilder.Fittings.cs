@@ -1,4 +1,5 @@
 using Slipline.Content.Icons;
+using Slipline.Content.Painting;
 using Slipline.Game.Garage;
 
 namespace Slipline.Content.Cars;
@@ -128,6 +129,12 @@ public sealed partial class CarBuilder
             Exhausts.Add(mouth with { X = -x });
         if (!Near)
             return this;
+        // A dark hole in the bumper, which the tip is set into.
+        var (gap, surround) = (MathF.Max(x - radius * 1.6f, 0.001f), radius * 1.6f);
+        Sticker(
+            Outline.Rear(-0.9f, Outline.Box(gap, y - surround, x + surround, y + surround)),
+            new Ink(Color.Black.WithAlpha(0.95f), Shapes.Circle(x, y, radius * 1.3f), radius * 0.25f)
+        );
         _body.Tube(Patch.Metal(), mouth + new Vector3(0, 0, 0.16f), mouth, radius, radius, 12);
         _body.Disc(Patch.Metal(), mouth, Vector3.Normalize(new(0, 0.15f, -1)), radius, 12);
         _body.Disc(Patch.Shade(), mouth + new Vector3(0, 0, -0.003f), Vector3.Normalize(new(0, 0.15f, -1)), radius * 0.8f, 12);

@@ -53,12 +53,30 @@ public sealed partial class CarBuilder
         if (frontY > 0)
             Plate(number, new(0, frontY, Foremost(y => _bodyForm.FromFront(0.01f, y)?.Position.Z, frontY)));
         if (rearY > 0)
+        {
+            Recess(rearY);
             Plate(number, new(0, rearY, -Foremost(y => -tail.FromRear(0.01f, y)?.Position.Z, rearY)));
+        }
         return this;
 
         static float Foremost(Func<float, float?> surface, float y) =>
             new[] { y - PlateHeight / 2, y, y + PlateHeight / 2 }.Max(surface)
             ?? throw new InvalidOperationException($"Nothing at a height of {y} holds a plate.");
+    }
+
+    /// <summary>The shaded hollow that the rear plate lies in, with light on its lower edge.</summary>
+    private void Recess(float y)
+    {
+        const float Width = PlateWidth + 0.12f,
+            Height = PlateHeight + 0.05f;
+        var (left, bottom, top) = (-Width / 2, y - Height / 2, y + Height / 2);
+        var hollow = Shapes.Area(0.008f, left + 0.03f, bottom, -left - 0.03f, bottom, -left, top, left, top);
+        Sticker(
+            Outline.Rear(-1, Outline.Box(-0.1f, bottom - 0.025f, Width / 2 + 0.025f, top + 0.02f)),
+            new(Color.White.WithAlpha(0.3f), hollow.Moved(0, -0.009f), 0.004f),
+            new(Color.Black.WithAlpha(0.55f), hollow),
+            new(Color.Black.WithAlpha(0.6f), Shapes.Line(0.02f, left + 0.01f, top, -left - 0.01f, top).Within(hollow), 0.03f)
+        );
     }
 
     public CarBuilder Plate(string number, Vector3 place)

@@ -6,7 +6,7 @@ namespace Slipline.Content.Cars;
 // Panel gaps: dark lines on transparent strips, since modelled gaps would flicker at a distance.
 public sealed partial class CarBuilder
 {
-    private const float GapWidth = 0.007f,
+    private const float GapWidth = 0.009f,
         StripWidth = 0.03f,
         Lift = 0.003f,
         Piece = 0.3f,
@@ -29,7 +29,7 @@ public sealed partial class CarBuilder
             nameof(Gap),
             new(-StripWidth * 2),
             new(StripWidth * 2),
-            static (at, _) => Color.Black.WithAlpha(0.85f * Pictures.Bell(at.X, GapWidth * 0.7f))
+            static (at, _) => Color.Black.WithAlpha(0.9f * Pictures.Bell(at.X, GapWidth * 0.8f))
         );
         var strip = new Patch(CarSlot.Sticker) { Map = corner => map(new(corner.Along, 0)) };
         Ribbon(strip, StripWidth, Lift, p => place(_bodyForm, p), Rounded([.. line.Select(static p => new Vector2(p.Item1, p.Item2))]));

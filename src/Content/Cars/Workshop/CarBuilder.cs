@@ -93,7 +93,7 @@ public sealed partial class CarBuilder
                 var (position, normal, along) = sheet.Corners[corner];
                 // Little light reaches the paint near the ground.
                 mesh.Color =
-                    patch.Key.Tint * (patch.Key.Slot == CarSlot.Paint ? float.Lerp(0.72f, 1, Smoothing.Ramp(position.Y, 0.05f, 0.65f)) : 1);
+                    patch.Key.Tint * (patch.Key.Slot == CarSlot.Paint ? float.Lerp(0.6f, 1, Smoothing.Ramp(position.Y, 0.1f, 0.62f)) : 1);
                 var uv = patch.Key.Map?.Invoke(new(position * side, normal * side, along)) / new Vector2(PrintSheet.Width, _prints.Height);
                 return points[corner] = mesh.Point(position * side, normal * side, uv ?? LiveryMap.Place(position * side));
             }

@@ -8,7 +8,7 @@ layout(std140) uniform Frame {
     vec4 SkyZenith;     // w: clouds
     vec4 SkyHorizon;    // w: strength of reflections
     vec4 CoolHorizon;   // away from the sun
-    vec4 SkyAbove;      // the whole sky, as it lights what lies under it
+    vec4 SkyAbove;      // the whole sky, as it lights what lies under it; w: metres that the viewer has moved ahead
     vec4 GroundLight;   // w: pairs of look-ups for a soft shadow
     vec4 RayRight;      // from the eye to the right edge of the picture, at distance 1
     vec4 RayUp;
@@ -68,6 +68,24 @@ vec3 skyLight(vec3 direction) {
 vec3 surroundingLight(vec3 direction, float blur) {
     float above = clamp(direction.y / (0.06 + blur) + 0.5, 0.0, 1.0);
     return mix(GroundLight.rgb * 0.55, skyLight(direction), above);
+}
+
+float wave(float at) { return abs(fract(at) - 0.5) * 2.0; }
+
+// What polished paint and glass mirror on a road: trees and walls on both sides of it, a bright low sky, and bands of light from
+// above. All of it streams past as the viewer drives.
+vec3 roadsideLight(vec3 direction, vec3 fromEye, float blur) {
+    float ahead = dot(direction, RayForward.xyz);
+    float across = abs(direction.x * RayForward.z - direction.z * RayForward.x);
+    float along = SkyAbove.w + 8.0 * dot(fromEye, RayForward.xyz) + 6.0 * ahead * inversesqrt(max(1.0 - ahead * ahead, 0.03));
+    float height = 0.3 + 0.45 * wave(along / 24.0) + 0.25 * wave(along / 9.0);
+    float above = clamp((direction.y - 0.03 - across * height) / blur + 0.5, 0.0, 1.0);
+    float low = clamp((0.60 - direction.y + 0.10 * wave(along / 24.0)) / (0.10 + blur), 0.0, 1.0);
+    float band = clamp((wave(along / 36.0 + across * 0.3) - 0.72) / (0.06 + blur) + 0.5, 0.0, 1.0);
+    vec3 sky = skyLight(direction);
+    sky = mix(vec3(dot(sky, vec3(0.3, 0.5, 0.2))), sky, 0.4);
+    vec3 ground = GroundLight.rgb * (0.5 + 0.4 * min(direction.y, 0.0));
+    return mix(ground, sky * (0.25 + 1.3 * low + 2.6 * band), above);
 }
 #endif
 

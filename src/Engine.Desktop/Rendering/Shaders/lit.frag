@@ -104,12 +104,8 @@ void main() {
     float away = 1.0 - max(-dot(view, normal), 0.0);
     float grazing = away * away;
     grazing *= grazing;
-#if defined(COAT) && defined(STUDIO)
+#if defined(COAT)
     vec3 mirror = mix(vec3(0.08), base.rgb, metallic);
-#elif defined(COAT)
-    // Under a whole sky, more would turn red into pink.
-    vec3 mirror = mix(vec3(0.07), base.rgb, metallic);
-    grazing *= 0.3;
 #elif defined(TRANSPARENT) && !defined(STUDIO)
     // Two sides mirror more than one.
     vec3 mirror = mix(vec3(0.08), base.rgb, metallic);
@@ -119,30 +115,26 @@ void main() {
     mirror += (max(vec3(smoothness), mirror) - mirror) * grazing;
     vec3 bounced = reflect(view, normal);
 #ifdef COAT
-    // The lacquer takes on the paint's hue, or red would turn beige at flat angles.
-    mirror *= mix(vec3(1.0), base.rgb / max(max(base.r, base.g), max(base.b, 0.001)), 0.5 + 0.45 * away);
+    // The lacquer takes on the paint's hue, or red would turn pink under the sky.
+    vec3 hue = base.rgb / max(max(base.r, base.g), max(base.b, 0.001));
     // The vertex colour is darker near the ground, where a sharp horizon would break into blotches. On a tight bend the
     // reflection is squeezed into less than a pixel: it blurs before it can flicker.
     float open = VertexColor.g * VertexColor.g;
     float squeezed = fwidth(bounced.y);
     #ifdef STUDIO
+    mirror *= mix(vec3(1.0), hue, 0.5 + 0.45 * away);
     squeezed += 0.075; // sharper, the rings of light would show every facet that they cross
-    #endif
     vec3 around = surroundingLight(bounced, rough + 0.3 * (1.0 - VertexColor.g) + 0.6 * squeezed) * open;
+    #else
+    // Seen from behind and above, most of a car lies at middling angles, and would hardly mirror anything.
+    mirror = mix(vec3(0.15), vec3(1.0), away * away * away) * mix(vec3(1.0), hue, 0.6);
+    vec3 around = roadsideLight(bounced, fromEye, 0.05 + rough + 1.5 * squeezed) * open;
+    #endif
+#elif defined(TRANSPARENT) && !defined(STUDIO)
+    mirror = mix(vec3(0.10), vec3(0.8), away * away * away);
+    vec3 around = roadsideLight(bounced, fromEye, 0.05 + rough);
 #else
     vec3 around = surroundingLight(bounced, rough);
-#endif
-#if defined(COAT) && !defined(STUDIO)
-    // A bright sky over a dark skyline draws the line along a car's side that makes it look polished. It drifts as the car moves.
-    float along = bounced.x * 1.3 + bounced.z * 0.9 + (WorldPosition.x + WorldPosition.z) * 0.03;
-    float skyline = 0.02 + 0.12 * abs(fract(along) - 0.5) + 0.05 * abs(fract(along * 3.7) - 0.5);
-    float sky = clamp((bounced.y - skyline) * open / (0.05 + squeezed) + 0.2, 0.0, 1.0);
-    around *= 0.5 + sky * (0.6 + 3.4 * (1.0 - away) * clamp(1.0 - bounced.y * 2.2, 0.0, 1.0));
-#endif
-#if defined(TRANSPARENT) && !defined(STUDIO)
-    // Faint bands of cloud glide over the panes as the car turns. A flat pane lies within one band, and strong ones would make it blink.
-    float cloud = bounced.x * 1.9 + bounced.z * 1.2 + bounced.y * 1.5;
-    around *= 0.9 + 0.8 * abs(fract(cloud) - 0.5);
 #endif
 #if defined(LAMPS) && !defined(DULL) && !defined(TRANSPARENT)
     // Panes do without: each lamp would light up a flat one as a whole.
@@ -178,7 +170,11 @@ void main() {
     float sheen = peak * peak;
     sheen *= sheen;
     sheen *= sheen;
+    #ifdef STUDIO
     light = light * (0.88 - 0.5 * away) + SunColor.rgb * (sun * sheen * sheen * 0.3) + around * 0.2;
+    #else
+    light = light * (0.68 - 0.4 * away) * (0.7 + 0.3 * normal.y) + SunColor.rgb * (sun * sheen * sheen * 0.3) + around * 0.1;
+    #endif
 #endif
 #endif
 
