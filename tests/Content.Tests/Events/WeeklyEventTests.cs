@@ -152,7 +152,7 @@ public sealed class WeeklyEventTests : IDisposable
             ($"#{place:n0}", "Queen", $"{points:n0}"),
             (rows.PlayerView.UserPlace.Text, rows.PlayerView.UserName.Text, rows.PlayerView.UserPoints.Text)
         );
-        Assert.Equal(Enumerable.Range(place - 5, 9).Except([place - 1]), rows.Shown.Select(static row => row.Index).Order());
+        Assert.Equal(Enumerable.Range(place - 4, 6).Except([place - 1]), rows.Shown.Select(static row => row.Index).Order());
         _game.LeaveRun();
         Assert.Empty(PlayedGame.Entities);
     }

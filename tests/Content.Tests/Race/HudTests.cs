@@ -54,22 +54,27 @@ public class HudTests
     }
 
     [Fact]
-    public void Distances_of_rivals_in_one_line_stand_above_each_other()
+    public void Of_rivals_in_one_line_of_sight_only_the_nearest_shows_its_distance()
     {
         using var drive = new TestDrive();
-        foreach (var ahead in (float[])[40, 43, 46])
+        var marks = drive.Host.Scenes.FindInScenes<GameScreen>()!.OffScreenIndicatorsHolder.Indicators;
+        GameEntity[] rivals = [.. new[] { 90, 60, 75 }.Select(Rival)];
+        drive.Hold(1);
+        Assert.Equal([0, 1, 0], marks.Take(3).Select(static mark => mark.InfoHolder.Alpha));
+        Assert.All(marks.Take(3), static mark => Assert.False(mark.Plate.SceneObject.ActiveSelf));
+
+        // The second is overtaken: a plate at the lower edge tells it from those ahead.
+        rivals[1].ReplaceWorldPosition(drive.Player.WorldPosition - drive.Player.Forward * 40);
+        drive.Hold(0.5f);
+        Assert.Equal([0, 1, 1], marks.Take(3).Select(static mark => mark.InfoHolder.Alpha));
+        Assert.Equal([false, true, false], marks.Take(3).Select(static mark => mark.Plate.SceneObject.ActiveSelf));
+
+        GameEntity Rival(int metresAhead) =>
             CreateEntity
                 .Empty()
-                .AddWorldPosition(drive.Player.WorldPosition + drive.Player.Forward * ahead)
-                .AddSplineTotalTravelDistance(ahead)
+                .AddWorldPosition(drive.Player.WorldPosition + drive.Player.Forward * metresAhead)
+                .AddSplineTotalTravelDistance(metresAhead)
                 .InitOffscreenIndicator(Curve.Constant(1));
-
-        drive.Hold(1);
-
-        var marks = drive.Host.Scenes.FindInScenes<GameScreen>()!.OffScreenIndicatorsHolder.Indicators.Take(3).ToList();
-        var heights = marks.Select(static mark => mark.InfoHolder.AnchoredPosition.Y).Order().ToList();
-        var line = marks[0].InfoLabel.PreferredHeight(float.PositiveInfinity);
-        Assert.All(heights.Zip(heights.Skip(1)), pair => Assert.InRange(pair.Second - pair.First, line - 1, line * 1.5f));
     }
 
     [Fact]

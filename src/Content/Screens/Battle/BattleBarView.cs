@@ -5,7 +5,7 @@ using static Slipline.Content.Screens.Parts;
 
 namespace Slipline.Content.Screens;
 
-/// <summary>The battle's part of the race HUD. The player is in the accent colour, the rival in red; both bars drain towards the clock.</summary>
+/// <summary>The battle's part of the race HUD. The player is in the accent colour, the rival in red, and the clock in the colour of the leader. Both bars drain towards it.</summary>
 internal static class BattleBarView
 {
     public static readonly Color PlayerColor = Theme.Accent;
@@ -21,28 +21,17 @@ internal static class BattleBarView
         var plate = Row(
                 14,
                 Side(HudCaption("Battle.You"), PlayerColor, FillKind.ToLeft, out var player),
-                Layers(
-                        Number(58, "99").Aligned(TextAlign.Center).Across(Anchor.Top, 60, y: -2).As(out var clock),
-                        Number(30, "").Aligned(TextAlign.Center).Across(Anchor.Bottom, 34, y: 0).As(out var gap)
+                Box(PlayerColor, 13)
+                    .Sized(ClockWidth, PlateHeight - 14)
+                    .With(
+                        Number(58, "99").Colored(Theme.OnAccent).Aligned(TextAlign.Center).Across(Anchor.Top, 60, y: -6).As(out var clock),
+                        Number(30, "").Colored(Theme.OnAccent).Aligned(TextAlign.Center).Across(Anchor.Bottom, 34, y: 0).As(out var gap)
                     )
-                    .Sized(ClockWidth, PlateHeight - 12),
+                    .As(out var badge),
                 Side(HudCaption().Aligned(TextAlign.Right).As(out var rivalName), RivalColor, FillKind.ToRight, out var rival)
             )
             .Backed(ends: 6)
-            .Filling()
-            .With(
-                Element(
-                        "Frame",
-                        new Image
-                        {
-                            Color = PlayerColor.WithAlpha(0.85f),
-                            Radius = 18,
-                            Border = 3,
-                        }
-                    )
-                    .Filling()
-                    .As(out var frame)
-            );
+            .Filling();
         var flash = Box(PlayerColor.WithAlpha(0.45f), 18).Filling();
         var words = Layers(Words("Battle.LeadTaken", PlayerColor).As(out var taken), Words("Battle.LeadLost", RivalColor).As(out var lost))
             .Sized(Width, 90)
@@ -57,11 +46,11 @@ internal static class BattleBarView
                 BotNameLabel = rivalName,
                 TimeLeftLabel = clock,
                 GapLabel = gap,
-                LeadGraphics = [gap, frame, flash],
+                LeadGraphics = [badge, flash],
                 PlayerColor = PlayerColor,
                 BotColor = RivalColor,
-                ClockColor = Theme.Text,
-                LastSecondsColor = Theme.Coin,
+                ClockColor = Theme.OnAccent,
+                LastSecondsColor = Theme.Text,
                 LeadTakenHolder = taken.SceneObject,
                 LeadLostHolder = lost.SceneObject,
                 ShowTimeline = root.NewTimeline().Lands(root, from: 1.15f),

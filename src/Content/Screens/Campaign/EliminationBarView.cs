@@ -8,13 +8,15 @@ using static Slipline.Content.Screens.Parts;
 namespace Slipline.Content.Screens;
 
 /// <summary>
-/// The campaign's part of the race HUD. It is in the accent colour while the player is safe, and red in last place.
+/// The campaign's part of the race HUD: the place on a badge in the accent colour while the player is safe, and red in last
+/// place, beside the race as a line.
 /// </summary>
 internal static class EliminationBarView
 {
     private const float Width = 860;
     private const float Height = HudBarBottom - HudTop;
     private const float TrackHeight = 10;
+    private const float BadgeWidth = 122;
 
     public static CanvasGroup Build()
     {
@@ -40,18 +42,18 @@ internal static class EliminationBarView
                 Number(38, "").Aligned(TextAlign.Right).Wide(136).As(out var distance)
             )
             .High(46);
-        var plate = Row(
-                22,
-                Row(
-                    2,
-                    Number(84, "4").Aligned(TextAlign.Right).Wide(52).As(out var place),
-                    Number(44, "/4").Colored(Theme.QuietText).Wide(50).As(out var count)
-                ),
-                Column(2, figures, Row(16, track, Picture(Icon.Flag, 28)).High(28), Spacer(8)).Wide(0).Growing()
+        var digits = Row(
+                2,
+                Number(80, "4").Colored(Theme.OnAccent).Aligned(TextAlign.Right).Wide(52).As(out var place),
+                Number(40, "/4").Colored(Theme.OnAccent.WithAlpha(0.7f)).Wide(48).As(out var count)
             )
+            .Filling(new Insets(12, 4, 0, 0));
+        var badge = Box(Theme.Accent, 13).Sized(BadgeWidth, Height - 14).Named("Badge").With(digits);
+        var plate = Row(22, badge, Column(2, figures, Row(16, track, Picture(Icon.Flag, 28)).High(28), Spacer(8)).Wide(0).Growing())
             .Backed(ends: 0)
-            .Filling()
-            .With(Element("Frame", new Image { Radius = 18, Border = 3 }).Filling().As(out var frame));
+            .Filling();
+        plate.Padding = new Insets(7, 7, 24, 7);
+        var flash = Box(Theme.Accent, 18).Filling().Named("Flash");
         var alarm = Element(
                 "Alarm",
                 new Image
@@ -71,7 +73,7 @@ internal static class EliminationBarView
             .At(Anchor.Top, 0, Height + 16);
         notice.Padding = new Insets(34, 0);
         notice.SceneObject.Add(new Image { Color = Theme.Accent, Slant = 16 });
-        var root = Layers(plate, alarm, notice).Sized(Width, Height).At(Anchor.Top, 0, HudTop).Named("Elimination").Hidden();
+        var root = Layers(plate, flash, alarm, notice).Sized(Width, Height).At(Anchor.Top, 0, HudTop).Named("Elimination").Hidden();
 
         var standing = root.SceneObject.Add(
             new EliminationStandingDisplay
@@ -84,12 +86,15 @@ internal static class EliminationBarView
                 LastCaption = last.SceneObject,
                 GateCaption = gate.SceneObject,
                 FinishCaption = finish.SceneObject,
-                StandingGraphics = [place, margin, frame, playerDot, driven.SceneObject.Require<Image>()],
+                StandingGraphics = [badge, margin, playerDot, driven.SceneObject.Require<Image>()],
                 SafeColor = Theme.Accent,
                 LastColor = Theme.Worse,
                 EliminationLabel = words,
                 EliminationTimeline = Announcement(root, notice, count),
                 DangerTimeline = root.NewTimeline().FadesOut(alarm, at: 0.02f, seconds: 0.22f),
+                Flash = flash,
+                PlaceTimeline = Pop(root, flash, badge, from: 1.5f),
+                GateTimeline = Pop(root, flash, track, from: 1.06f),
             }
         );
         root.SceneObject.Add(
@@ -116,6 +121,14 @@ internal static class EliminationBarView
     }
 
     private static IProgressBar Mark(Image shape, float y = 0) => shape.At(Anchor.Center, 0, y).SceneObject.Add(new ProgressBarMark());
+
+    /// <summary>Flashes the plate while a part of it lands.</summary>
+    private static Timeline Pop(CanvasGroup owner, Image flash, UiComponent part, float from)
+    {
+        var timeline = owner.NewTimeline().FadesOut(flash, at: 0.04f, seconds: 0.4f);
+        timeline.Track<float>(scale => part.Transform.LocalScale = new Vector3(scale)).Key(0, from).Key(0.35f, 1, Ease.CubicOut);
+        return timeline;
+    }
 
     /// <summary>Shows the eliminated car's name and pulses the number of cars.</summary>
     private static Timeline Announcement(CanvasGroup owner, Stack notice, Label count)

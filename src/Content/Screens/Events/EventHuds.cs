@@ -8,7 +8,7 @@ using static Slipline.Content.Screens.Parts;
 
 namespace Slipline.Content.Screens;
 
-/// <summary>The HUD parts of the two event runs: the score at the top left, the mode's bar at the top centre.</summary>
+/// <summary>The HUD parts of the two event runs. Score and time of a drift run are at the top left: the top centre is for the running drift.</summary>
 internal static class EventHuds
 {
     private const float BadgeWidth = 190;
@@ -18,8 +18,12 @@ internal static class EventHuds
     public static CanvasGroup Drift()
     {
         var root = Layers(
-                Score(out var points),
-                HudBar(290, Row(12, Picture(Icon.Clock, 40), Spacer(), Number(56).Wide(170).As(out var timer)))
+                Row(
+                        12,
+                        Score(out var points),
+                        Row(16, Picture(Icon.Clock, 38, Theme.QuietOnPicture), Number(64).Wide(166).As(out var timer)).Backed()
+                    )
+                    .At(Anchor.TopLeft, HudMargin, HudTop)
             )
             .Filling()
             .Named("DriftEvent")
@@ -30,7 +34,7 @@ internal static class EventHuds
 
     public static CanvasGroup TrafficWeave()
     {
-        var score = Score(out var points).With(Flash().As(out var pointsLost));
+        var score = Score(out var points).At(Anchor.TopLeft, HudMargin, HudTop).With(Flash().As(out var pointsLost));
         pointsLost.Transform.SiblingIndex = 0;
         var bar = HudBar(
             860,
@@ -65,7 +69,7 @@ internal static class EventHuds
         return root;
     }
 
-    private static Stack Score(out Label points) => Row(0, Number(64).As(out points)).Backed().At(Anchor.TopLeft, HudMargin, HudTop);
+    private static Stack Score(out Label points) => Row(0, Number(64).As(out points)).Backed();
 
     private static Stack Figure(string key, float width, out Label value) =>
         Column(

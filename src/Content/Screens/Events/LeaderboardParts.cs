@@ -8,8 +8,7 @@ namespace Slipline.Content.Screens;
 /// <summary>The leaderboards and the reward table.</summary>
 internal static class LeaderboardParts
 {
-    public const float Width = 900;
-
+    private const float Width = 900;
     private const float RowHeight = 72;
 
     private static readonly LeaderboardGeometry Geometry = new(RowHeight, Spacing: 8, TopPadding: 0);
@@ -18,7 +17,7 @@ internal static class LeaderboardParts
     /// <summary>A scrolling leaderboard, under buttons that jump to its top and to the player.</summary>
     public static Stack ScrollingBoard(int visibleRows, out LeaderboardView view)
     {
-        var rows = Rows(out var viewport, out var mask);
+        var rows = Rows(Width, RowPlate, out var viewport, out var mask);
         viewport.IsTarget = true;
         var scroll = viewport.SceneObject.Add(new ScrollView { Content = rows.Content });
         var board = view = rows.SceneObject.Add(
@@ -56,15 +55,16 @@ internal static class LeaderboardParts
         return Column(Theme.Gap, header, rows).Wide(Width);
     }
 
-    public static AnimatableLeaderboardView ClimbingBoard(int visibleRows)
+    /// <summary>A leaderboard that lies on the 3D picture.</summary>
+    public static AnimatableLeaderboardView ClimbingBoard(int visibleRows, float width)
     {
-        var rows = Rows(out _, out _);
+        var rows = Rows(width, Color.Hex(0x2E3040, 0.72f), out _, out _);
         var view = rows.SceneObject.Add(
             new AnimatableLeaderboardView
             {
                 Rows = rows,
                 VisibleUsersCount = visibleRows,
-                PlayerScale = 1.14f,
+                PlayerScale = 1.08f,
                 MaxAnimationDuration = 3.5f,
             }
         );
@@ -77,39 +77,39 @@ internal static class LeaderboardParts
         return rows.SceneObject.Add(new RewardTableView { Rows = rows, ElementTemplate = new("Reward", BuildRewardRow) });
     }
 
-    private static LeaderboardRows Rows(out Image viewport, out ClipArea mask)
+    private static LeaderboardRows Rows(float width, Color plate, out Image viewport, out ClipArea mask)
     {
         var content = Layers().Across(Anchor.Top, 0).Named("Content");
         viewport = Box(Color.Clear).Filling().Named("Viewport").With(content);
         mask = viewport.SceneObject.Add(new ClipArea());
         return Layers(viewport)
-            .Wide(Width)
+            .Wide(width)
             .Named("Leaderboard")
             .SceneObject.Add(
                 new LeaderboardRows
                 {
                     Viewport = viewport.RectTransform,
                     Content = content.RectTransform,
-                    UserViewTemplate = new("Row", BuildUserRow),
+                    UserViewTemplate = new("Row", () => BuildUserRow(width, plate)),
                     Geometry = Geometry,
                 }
             );
     }
 
     /// <summary>A row's parts have fixed places, so that filling it again needs no layout.</summary>
-    private static SceneObject BuildUserRow()
+    private static SceneObject BuildUserRow(float width, Color color)
     {
-        var plate = Box(RowPlate)
+        var plate = Box(color)
             .Named("Row")
             .With(
                 Number(38).Wide(170).At(Anchor.Left, 26).As(out var place),
                 Picture(Icon.Trophy, 36).At(Anchor.Left, 112).As(out var medal),
-                Strong().Wide(400).At(Anchor.Left, 190).As(out var name),
+                Strong().Wide(width - 500).At(Anchor.Left, 190).As(out var name),
                 Number(40).Wide(270).At(Anchor.Right, 26).As(out var points)
             );
         name.IsPlainText = true;
         var topCenter = new Vector2(0.5f, 1);
-        plate.RectTransform.Set(topCenter, topCenter, new Vector2(0.5f), Vector2.Zero, new Vector2(Width, RowHeight));
+        plate.RectTransform.Set(topCenter, topCenter, new Vector2(0.5f), Vector2.Zero, new Vector2(width, RowHeight));
         return plate
             .SceneObject.Add(
                 new LeaderboardUserView
@@ -121,7 +121,7 @@ internal static class LeaderboardParts
                     PlaceColors = [Color.Clear, Theme.Coin, Color.Hex(0xB4BECC), Color.Hex(0xD08448)],
                     Plate = plate,
                     PlayerColors = new(Theme.Accent, Theme.OnAccent),
-                    UserColors = new(RowPlate, Theme.Text),
+                    UserColors = new(color, Theme.Text),
                 }
             )
             .SceneObject;

@@ -10,7 +10,9 @@ namespace Slipline.Content.Screens;
 /// <summary>The screens of one weekly event: before its run, after it, and at the end of the week.</summary>
 internal static class WeeklyEventViews
 {
-    private const float SideWidth = 740;
+    private const float SideWidth = 740,
+        ScoreSize = 170;
+    private const int ResultRows = 6;
 
     public static ScreenTemplate<WeeklyEventStatisticsScreen> Statistics => new("EventStatistics", BuildStatistics);
 
@@ -77,24 +79,24 @@ internal static class WeeklyEventViews
 
     private static WeeklyEventFinishScreen BuildFinish()
     {
-        var score = Column(
-                4,
-                Heading("Event.YourRun").Colored(Theme.QuietOnPicture),
-                Text(TypeStyle.Number with { Size = 170, Smallest = 80 }).High(180).As(out var points),
-                Row(16, Picture(Icon.Star, 48, Theme.Accent), Heading("Event.NewBest").Colored(Theme.Accent)).As(out var record)
-            )
-            .Wide(SideWidth)
-            .At(Anchor.TopLeft, 0, 60);
+        var score = ResultParts.Headline(Number(ScoreSize).As(out var points), Theme.Text).High(146);
+        points.SmallestSize = 80;
         var root = Screen(
             "EventFinish",
-            Dim().As(out var dim),
-            Layers(
+            ResultParts.Backdrop().As(out var dim),
+            Column(
+                    0,
+                    HudCaption("Event.YourRun"),
                     score,
-                    PrimaryButton("Finish.Garage", Icon.Home).Main().Wide(470).At(Anchor.BottomLeft).As(out var next),
-                    LeaderboardParts.ClimbingBoard(visibleRows: 9).At(Anchor.Right, 30).As(out var board)
+                    Row(16, Picture(Icon.Star, 46, Theme.Accent), Heading("Event.NewBest").Colored(Theme.Accent)).As(out var record),
+                    Spacer(18),
+                    LeaderboardParts.ClimbingBoard(ResultRows, ResultParts.Width).High(80 * ResultRows).As(out var board),
+                    Spacer(22)
                 )
-                .Sized(ChoiceParts.Width, 712)
-                .At(Anchor.Center)
+                .Wide(ResultParts.Width)
+                .At(Anchor.TopLeft, Theme.Margin, 100),
+            ShownWith.Any(Confetti.Build(), record),
+            PrimaryButton("Finish.Garage", Icon.Home).Main().Wide(470).At(Anchor.BottomLeft, Theme.Margin, 90).As(out var next)
         );
         return root.SceneObject.Add(
             new WeeklyEventFinishScreen
@@ -103,7 +105,7 @@ internal static class WeeklyEventViews
                 RunPointsLabel = points,
                 NewRecordHolder = record.SceneObject,
                 NextButton = next,
-                ShowTimeline = root.NewTimeline().Fades(dim).Rises(score).Rises(board, at: 0.15f).Fades(record, at: 0.4f),
+                ShowTimeline = root.NewTimeline().Fades(dim).Lands(score, 0.1f, from: 1.6f).Fades(board, at: 0.4f).Lands(record, at: 0.5f),
                 ShowButtonTimeline = root.NewTimeline().Lands(next, from: 1.15f),
             }
         );

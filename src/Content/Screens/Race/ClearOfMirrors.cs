@@ -2,7 +2,7 @@ using Slipline.Engine.Ui;
 
 namespace Slipline.Content.Screens;
 
-/// <summary>Gives a part of the HUD another place in the driver's seat, where it would hide one of the car's mirrors.</summary>
+/// <summary>Gives a part of the HUD another place in the driver's seat, where it would hide the car's instruments or mirrors.</summary>
 internal sealed class ClearOfMirrors : SeatLayout
 {
     public required Spot Usual { get; init; }

@@ -91,7 +91,8 @@ public static class DrivingHud
 
     private static CanvasGroup FirstKeys()
     {
-        const float aboveButtons = 110;
+        const float aboveButtons = 110,
+            belowScore = 236;
         var list = Column(
                 10,
                 Hint("Keys.Accelerate", "W", "RT"),
@@ -101,7 +102,7 @@ public static class DrivingHud
                 Hint("Keys.Gears", "Shift Ctrl", "RB LB").As(out var gears)
             )
             .Backed(20, 16);
-        ClearOfMirrors.Place(list, new(Anchor.BottomLeft, HudMargin, aboveButtons), new(Anchor.BottomRight, HudMargin, aboveButtons));
+        ClearOfMirrors.Place(list, new(Anchor.BottomLeft, HudMargin, aboveButtons), new(Anchor.TopLeft, HudMargin, belowScore));
         list.SceneObject.Add(new PlayerManualGearboxButtonsPlaceholder { ManualGearboxButtonsHolder = gears.SceneObject });
         var hints = Layers(list).Filling();
         var place = Layers(hints).Filling().Named("KeyHints");

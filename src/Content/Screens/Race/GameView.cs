@@ -13,7 +13,8 @@ namespace Slipline.Content.Screens;
 internal static class GameView
 {
     private const float NoticeHeight = 64,
-        BelowScore = 170;
+        RideWidth = 360,
+        BelowScore = 168;
 
     public static ScreenTemplate<GameScreen> Template =>
         new(
@@ -29,14 +30,10 @@ internal static class GameView
                     EventHuds.Drift(),
                     FreeRide(out var scoreCoin).At(Anchor.TopLeft, HudMargin, HudTop),
                     HiddenDuringIntro.Layer(
-                        HitPoints().At(Anchor.Top, 0, HudTop),
+                        HitPoints().At(Anchor.TopLeft, HudMargin, BelowScore),
                         Buttons(out var pause).At(Anchor.TopRight, HudMargin, HudTop)
                     ),
-                    ClearOfMirrors.Place(
-                        ScoreLabels.Build(out var closePasses, out var drift),
-                        new(Anchor.Top, 0, HudBarBottom),
-                        new(Anchor.TopLeft, HudMargin, BelowScore)
-                    ),
+                    ScoreLabels.Build(out var closePasses, out var drift).At(Anchor.Top, 0, HudTop),
                     ScoreLabels.PayPopups(scoreCoin),
                     Notices(out var notices).At(Anchor.Top, 0, HudBarBottom),
                     Countdown(out var countdown).At(Anchor.Top, 0, HudBarBottom)
@@ -71,12 +68,21 @@ internal static class GameView
         scoreCoin = coin.RectTransform;
         var column = Column(
                 0,
-                Row(14, Layers(coin).Sized(50, 50), Number(62).As(out var total)),
-                Row(22, Figure(Icon.Road, out var distance), Figure(Icon.Car, out var passes), Figure(Icon.Drift, out var drift))
+                Row(14, Layers(coin).Sized(50, 50), Number(62).Wide(0).Growing().As(out var total)),
+                Row(
+                    0,
+                    Figure(Icon.Road, out var distance),
+                    Spacer(),
+                    Figure(Icon.Car, out var passes),
+                    Spacer(),
+                    Figure(Icon.Drift, out var drift)
+                )
             )
             .Backed()
+            .Wide(RideWidth)
             .Named("FreeRide");
-        column.Padding = new Insets(22, 14, 28, 6);
+        column.Padding = new Insets(20, 14, 20, 6);
+        total.SmallestSize = 36;
         column.SceneObject.Add(
             new FreeRideInfoLabel
             {
@@ -93,16 +99,18 @@ internal static class GameView
             Row(8, Picture(icon, 26, Theme.QuietText), Text(TypeStyle.Strong with { Size = 27 }).Saying("0").As(out value));
     }
 
+    /// <summary>The car's health, in one line below the score.</summary>
     private static CanvasGroup HitPoints()
     {
-        var bar = HudMeter(out var left);
+        const float height = 52;
+        var bar = HudMeter(out var left, height: 10).Wide(0).Growing();
         bar.With(
             Element(
                     "Trail",
                     new Image
                     {
                         Color = Theme.Worse,
-                        Radius = 6,
+                        Radius = 5,
                         Fill = FillKind.ToRight,
                         FillAmount = 0,
                     }
@@ -111,12 +119,18 @@ internal static class GameView
                 .As(out var trail)
         );
         trail.Transform.SiblingIndex = 0;
-        var holder = HudBar(440, Row(10, HudCaption("Hud.Car"), Spacer(), Number(36, "100%").As(out var percent)), bar).At(Anchor.Top);
+        var holder = Row(14, HudCaption("Hud.Car"), bar, Number(32, "100%").Aligned(TextAlign.Right).Wide(76).As(out var percent))
+            .Backed(20, 0)
+            .Sized(RideWidth, height)
+            .At(Anchor.Left);
         var place = Layers(
                 holder,
-                Row(0, Number(52, "").Colored(Theme.Worse).As(out var loss)).Backed(18, 4).At(Anchor.Left, 480).As(out var lossPlate)
+                Row(0, Number(48, "").Colored(Theme.Worse).As(out var loss))
+                    .Backed(18, 0)
+                    .At(Anchor.Left, RideWidth + 12)
+                    .As(out var lossPlate)
             )
-            .Sized(440, 90)
+            .Sized(RideWidth, height)
             .Named("HitPoints");
         var hit = place.NewTimeline().FadesOut(lossPlate, at: 1.1f, seconds: 0.3f);
         var display = place.SceneObject.Add(

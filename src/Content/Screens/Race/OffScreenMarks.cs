@@ -9,6 +9,11 @@ namespace Slipline.Content.Screens;
 internal static class OffScreenMarks
 {
     private const int Count = 6;
+    private const float ArrowSize = 36;
+
+    /// <summary>The plate of a car behind grows out of the lower edge of the screen.</summary>
+    private const float PlateWidth = 170,
+        PlateHeight = 56;
 
     public static CanvasGroup Build(out OffScreenIndicatorsHolder holder)
     {
@@ -16,8 +21,7 @@ internal static class OffScreenMarks
         holder = place.SceneObject.Add(
             new OffScreenIndicatorsHolder
             {
-                // Keeps the marks of cars behind below the player's car.
-                Room = new Insets(360, 70, 360, 230),
+                Room = new Insets(360, PlateHeight / 2 - 6, 360, 230),
                 // For the speedometer and the list of keys.
                 FreeCorners = new Vector2(530, 360),
                 Indicators = [.. Enumerable.Range(0, Count).Select(_ => Mark(place))],
@@ -28,22 +32,25 @@ internal static class OffScreenMarks
 
     private static OffScreenTargetIndicatorWithInfo Mark(CanvasGroup place)
     {
-        var pointer = Picture(Icon.Pointer, 46, Theme.Accent).At(Anchor.Center);
+        // The icon's tip reaches 0.8 of the way to its edge.
+        var pointer = Picture(Icon.Pointer, ArrowSize, Theme.Accent).At(Anchor.Center, 0, ArrowSize * 0.4f);
         pointer.Transform.LocalEulerAngles = new Vector3(0, 0, 180);
-        var arrow = Layers(pointer).Sized(46, 46).At(Anchor.Center).Hidden();
-        var text = Strong().Shadowed().Aligned(TextAlign.Center).Filling();
+        var arrow = Layers(pointer).Sized(ArrowSize, ArrowSize).At(Anchor.Center).Hidden();
+        var plate = Element("Plate", HudBacking(14)).Sized(PlateWidth, PlateHeight).At(Anchor.Center).Hidden();
+        var text = Number(36, "").Shadowed().Aligned(TextAlign.Center).Filling();
         var vip = Picture(Icon.Star, 30, Theme.Coin).At(Anchor.Center).Hidden();
-        var info = Layers(text, vip).Sized(360, 84).At(Anchor.Center).Hidden();
-        place.With(arrow, info);
+        var info = Layers(plate, text, vip).Sized(360, 84).At(Anchor.Center).Hidden();
+        place.With(info, arrow);
         return arrow.SceneObject.Add(
             new OffScreenTargetIndicatorWithInfo
             {
-                Indicator = arrow.RectTransform,
-                InfoHolder = info.RectTransform,
-                InfoOffset = new Vector2(0, 26),
+                Indicator = arrow,
+                InfoHolder = info,
+                ArrowSize = new Vector2(ArrowSize * 0.54f, ArrowSize * 0.65f),
                 InfoLabel = text,
                 VipOffset = 26,
                 VipHolder = vip.RectTransform,
+                Plate = plate.RectTransform,
             }
         );
     }

@@ -9,7 +9,8 @@ internal static class ResultParts
 {
     public const float Width = 780;
 
-    private const float Lean = 0.21f;
+    private const float HeadlineSize = 140,
+        Lean = 0.21f;
 
     private const float SideWidth = 820,
         SideSoftness = 200;
@@ -35,17 +36,13 @@ internal static class ResultParts
             .Filling(new Insets(-2 * SideSoftness, -2 * SideSoftness, 0, -2 * SideSoftness));
 
     /// <summary>The headline behind two leaning stripes.</summary>
-    public static Stack Headline(string key, Color color)
+    public static Stack Headline(string key, Color color) =>
+        Headline(Text(TypeStyle.Title with { Size = HeadlineSize, Color = color }, key), color);
+
+    public static Stack Headline(Label text, Color color)
     {
-        const float size = 140,
-            height = size * 0.714f;
-        return Row(
-            12,
-            Leaning(color.WithAlpha(0.5f), 18, height),
-            Leaning(color, 18, height),
-            Spacer(8),
-            Text(TypeStyle.Title with { Size = size, Color = color }, key).Wide(0).Growing()
-        );
+        const float height = HeadlineSize * 0.714f;
+        return Row(12, Leaning(color.WithAlpha(0.5f), 18, height), Leaning(color, 18, height), Spacer(8), text.Wide(0).Growing());
     }
 
     /// <summary>A card with a result and its pay.</summary>

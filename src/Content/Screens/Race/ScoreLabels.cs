@@ -8,17 +8,18 @@ using static Slipline.Content.Screens.Parts;
 
 namespace Slipline.Content.Screens;
 
-/// <summary>The running row of close passes and the running drift, above the road, and the pay that they bring.</summary>
+/// <summary>The running row of close passes and the running drift, in one line at the top edge, and the pay that they bring.</summary>
 internal static class ScoreLabels
 {
-    private const float Width = 440;
+    private const float Height = 68,
+        MeterHeight = 7;
     private const int PopupCount = 4;
 
     private static readonly Color Broken = Color.Hex(0xFF4B3A);
 
     /// <summary>Each label takes room only while it is shown.</summary>
     public static Stack Build(out CloseCallInfoLabel closePasses, out DriftTrackerInfoUIHolder drift) =>
-        Column(8, Column(0, ClosePasses(out closePasses)), Drift(out drift)).Wide(Width);
+        Row(8, Row(0, ClosePasses(out closePasses)), Drift(out drift)).FromTop();
 
     public static CanvasGroup PayPopups(RectTransform scoreCoin)
     {
@@ -30,20 +31,19 @@ internal static class ScoreLabels
 
     private static CanvasGroup ClosePasses(out CloseCallInfoLabel label)
     {
-        var contents = Row(
-                20,
-                Number(96, "1X").Colored(Theme.Accent).As(out var combo),
-                Column(
-                        8,
-                        Text(TypeStyle.Heading with { Size = 40, Smallest = 24 }, "Hud.ClosePass").As(out var words),
-                        HudMeter(out var timeLeft, Theme.Accent, 9)
+        const float width = 340;
+        var contents = Layers(
+                Row(
+                        14,
+                        Number(60, "1X").Colored(Theme.Accent).As(out var combo),
+                        Text(TypeStyle.Heading with { Size = 34, Smallest = 20 }, "Hud.ClosePass").Wide(0).Growing().As(out var words)
                     )
-                    .Wide(0)
-                    .Growing()
+                    .Filling(new Insets(22, MeterHeight, 18, 0)),
+                TimeLeft(out var timeLeft)
             )
-            .Backed(26, 0)
             .Filling();
-        var place = Layers(contents).Sized(Width, 112).Named("ClosePasses");
+        contents.SceneObject.Add(HudBacking());
+        var place = Layers(contents).Sized(width, Height).Named("ClosePasses");
 
         var pulse = place.NewTimeline();
         pulse
@@ -56,13 +56,13 @@ internal static class ScoreLabels
         shake
             .Track<float>(x => contents.RectTransform.AnchoredPosition = home with { X = home.X + x })
             .Key(0, 0)
-            .Key(0.05f, -26)
-            .Key(0.13f, 24)
-            .Key(0.21f, -16)
-            .Key(0.29f, 10)
+            .Key(0.05f, -20)
+            .Key(0.13f, 18)
+            .Key(0.21f, -12)
+            .Key(0.29f, 8)
             .Key(0.36f, 0)
             .Key(0.5f, 0);
-        var show = place.NewTimeline().Lands(contents, from: 1.7f);
+        var show = place.NewTimeline().Lands(contents, from: 1.4f);
         // Resets the scale, in case a pulse was interrupted.
         show.Track<float>(scale => combo.Transform.LocalScale = new Vector3(scale)).Key(0, 1);
 
@@ -93,30 +93,27 @@ internal static class ScoreLabels
     /// </summary>
     private static Stack Drift(out DriftTrackerInfoUIHolder holder)
     {
-        const float badgeSize = 84;
-        var points = Layers(Number(76).Filling().As(out var pointsLabel)).Sized(0, 78).Growing();
+        const float width = 330,
+            badgeSize = 54;
+        var points = Layers(Number(54).Filling().As(out var pointsLabel)).Sized(0, Height - MeterHeight).Growing();
         var multiplier = Layers(
-                Ring(Color.White.WithAlpha(0.18f), badgeSize, 5).At(Anchor.Center),
-                Ring(Theme.Accent, badgeSize, 5, FillKind.Radial).At(Anchor.Center).As(out var ring),
-                Ring(Theme.Accent, badgeSize + 8, 11).At(Anchor.Center).As(out var ready),
-                Number(34, "x{0}.{1}").Colored(Theme.Accent).Aligned(TextAlign.Center).Filling().As(out var multiplierLabel)
+                Ring(Color.White.WithAlpha(0.18f), badgeSize, 4).At(Anchor.Center),
+                Ring(Theme.Accent, badgeSize, 4, FillKind.Radial).At(Anchor.Center).As(out var ring),
+                Ring(Theme.Accent, badgeSize + 4, 7).At(Anchor.Center).As(out var ready),
+                Number(24, "x{0}.{1}").Colored(Theme.Accent).Aligned(TextAlign.Center).Filling().As(out var multiplierLabel)
             )
             .Sized(badgeSize, badgeSize);
         var nextStep = ring.SceneObject.Add(new ProgressBarFill());
-        var panel = Row(
-                20,
-                Column(0, Row(14, Picture(Icon.Drift, 46, Theme.Accent), points), HudMeter(out var timeLeft, Theme.Accent, 9), Spacer(8))
-                    .Wide(0)
-                    .Growing(),
-                multiplier
+        var panel = Layers(
+                Row(14, Picture(Icon.Drift, 38, Theme.Accent), points, multiplier).Filling(new Insets(20, MeterHeight, 12, 0)),
+                TimeLeft(out var timeLeft)
             )
-            .Backed(26, 0)
-            .High(116)
+            .Sized(width, Height)
             .Named("Panel")
             .Hidden();
-        var gate = Number(96, "X2.0").Colored(Theme.Accent).Shadowed().Sized(240, 116).At(Anchor.TopLeft, Width + 20);
-        var place = Column(0, panel, gate).Named("Drift");
-        var group = panel.SceneObject.Add(new CanvasGroup());
+        panel.SceneObject.Add(HudBacking());
+        var gate = Number(110, "X2.0").Colored(Theme.Accent).Shadowed().Sized(width, 130).At(Anchor.Top, 0, Height);
+        var place = Row(0, panel, gate).Named("Drift");
         var bang = place.NewTimeline();
         var gateGroup = gate.SceneObject.Add(new CanvasGroup { Alpha = 0 });
         bang.Track<float>(alpha => gateGroup.Alpha = alpha).Key(0, 0).Key(0.1f, 1).Key(0.9f, 1).Key(1.2f, 0);
@@ -124,7 +121,7 @@ internal static class ScoreLabels
         holder = place.SceneObject.Add(
             new DriftTrackerInfoUIHolder
             {
-                ShowHideAnimationHolder = group,
+                ShowHideAnimationHolder = panel,
                 DriftInfoVisibilityHolder = panel.SceneObject,
                 DriftPointsLabel = pointsLabel,
                 MultiplierLabel = multiplierLabel.SceneObject.Add(new TextFormatter()),
@@ -157,4 +154,8 @@ internal static class ScoreLabels
         );
         return place;
     }
+
+    /// <summary>The lower edge of a plate, which empties with the time left.</summary>
+    private static Image TimeLeft(out IProgressBar bar) =>
+        HudMeter(out bar, Theme.Accent, MeterHeight).Across(Anchor.Bottom, MeterHeight, sides: 18, y: 6);
 }

@@ -16,22 +16,23 @@ internal static class StatBars
     }
 
     /// <summary>
-    /// A longer bar and a plus always mean a better car. A lighter car is better, so the weight's row is headed as lightness
-    /// and the stat's own name moves beside the kilograms.
+    /// A longer bar always means a better car, and so do a plus and the accent. A lighter car is better, which a number with a
+    /// sign would not tell: the weight's row says in words what is better about it.
     /// </summary>
     private static CarStatHolderUI StatRow(StatType stat)
     {
         var isWeight = stat == StatType.Weight;
-        var name = isWeight ? Text(TypeStyle.Quiet with { Size = 24 }) : Quiet().Growing();
+        var name = Quiet().Growing();
+        var (better, worse) = (Number(28).Colored(Theme.Accent), Number(28).Colored(Theme.Worse));
+        var (lighter, heavier) = (InWords(better, "Store.Lighter"), InWords(worse, "Store.Heavier"));
         return Column(
             2,
             Row(
                 14,
-                isWeight ? Quiet("Store.Lightness").Growing() : name,
-                Number(28).Colored(Theme.Accent).As(out var better),
-                Number(28).Colored(Theme.Worse).As(out var worse),
-                isWeight ? name : null,
-                Row(0, Spacer(), NumberWithUnit("", out var value, 34).As(out var amount)).Wide(isWeight ? 100 : 120)
+                InWords(name, "Store.LowWeight").Growing(),
+                lighter,
+                heavier,
+                Row(0, Spacer(), NumberWithUnit("", out var value, 34).As(out var amount)).Wide(120)
             ),
             Box(Theme.Track, 5)
                 .High(10)
@@ -44,10 +45,13 @@ internal static class StatBars
                     ValueLabel = value,
                     UnitLabel = amount.SceneObject.GetAllInChildren<Label>()[^1],
                     ValueBar = bar,
-                    Better = new(better, betterBar),
-                    Worse = new(worse, worseBar),
+                    Better = new(better, betterBar) { Holder = lighter.SceneObject },
+                    Worse = new(worse, worseBar) { Holder = heavier.SceneObject },
                 }
             );
+
+        Label InWords(Label label, string key) =>
+            isWeight ? Text(TypeStyle.Quiet with { Color = label.Color }, key).With(label.Hidden()) : label;
     }
 
     private static GlidingBar Fill(Color color)

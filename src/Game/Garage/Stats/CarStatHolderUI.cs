@@ -40,15 +40,18 @@ public sealed class CarStatHolderUI : UiComponent
     /// <summary>Shows the difference to another value, as a number and at the end of the bar.</summary>
     public sealed record Difference(Label Label, IProgressBar Bar)
     {
+        /// <summary>Shown with the difference, and around the label if that is to be seen.</summary>
+        public SceneObject Holder { get; init; } = Label.SceneObject;
+
         public void Hide()
         {
-            Label.SceneObject.SetActive(false);
+            Holder.SetActive(false);
             Bar.SceneObject.SetActive(false);
         }
 
         public void Show(bool isShown, string text, float progress)
         {
-            Label.SceneObject.SetActive(isShown);
+            Holder.SetActive(isShown);
             Bar.SceneObject.SetActive(isShown);
             Label.Text = text;
             Bar.SetProgress01(progress);

@@ -9,5 +9,5 @@ public sealed class LeaveSeatSystem(GameContext game, IFullScreenUIService ui, I
 {
     private readonly Group<GameEntity> _wrecks = game.GetGroup(GameMatcher.AllOf(GameMatcher.Player, GameMatcher.HpBelowZero));
 
-    public void Execute() => camera.LeaveSeat(_wrecks.Count > 0 || ui.IsShown<FinishScreen>() || ui.IsShown<ReviveScreen>());
+    public void Execute() => camera.LeaveSeat(_wrecks.Count > 0 || ui.ShowsResult());
 }

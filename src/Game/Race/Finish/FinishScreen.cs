@@ -8,7 +8,7 @@ using Slipline.Game.Ui;
 namespace Slipline.Game.Race;
 
 /// <summary>Shows the result and pays the rewards of a race, and offers the next race, a replay and the way home.</summary>
-public sealed class FinishScreen : FullScreenUI
+public sealed class FinishScreen : FullScreenUI, IResultScreen
 {
     private readonly ButtonMutex _buttonMutex = new();
     private IRewardUIHoldersParentRegistrar _registrar = null!;

@@ -8,7 +8,7 @@ namespace Slipline.Game.Race;
 public sealed record ReviveScreenUIEntity(Action ReviveAction, Action DiscardReviveAction);
 
 /// <summary>Offers to continue a race after a crash. The offer expires after some seconds, and only the first answer counts.</summary>
-public sealed class ReviveScreen : FullScreenUI
+public sealed class ReviveScreen : FullScreenUI, IResultScreen
 {
     private ReviveScreenUIEntity? _offer;
     private float? _secondsLeft;

@@ -3,10 +3,13 @@ using Slipline.Engine.Ui;
 
 namespace Slipline.Game.Driving;
 
-/// <summary>Marks other cars with a fixed number of indicators. Any further cars are not marked.</summary>
+/// <summary>
+/// Marks other cars with a fixed number of indicators. Any further cars are not marked. Where indicators meet, only the
+/// nearest car keeps its text.
+/// </summary>
 public sealed class OffScreenIndicatorsHolder : UiComponent
 {
-    private readonly List<OffScreenTargetIndicatorWithInfo> _fromBelow = [];
+    private readonly List<OffScreenTargetIndicatorWithInfo> _nearestFirst = [];
     private int _freeIndicatorIndex;
 
     /// <summary>Distance from the screen's edges of the indicators for cars out of view.</summary>
@@ -38,35 +41,30 @@ public sealed class OffScreenIndicatorsHolder : UiComponent
                 Room,
                 FreeCorners
             ),
-            scale
+            scale,
+            metresAway: MathF.Abs(seen.Z)
         );
     }
 
     public void FinishRenderFrame()
     {
         HideFrom(_freeIndicatorIndex);
-        SeparateTexts();
+        MergeOverlaps();
     }
 
-    /// <summary>Moves overlapping texts up, as for cars in one line of sight.</summary>
-    private void SeparateTexts()
+    private void MergeOverlaps()
     {
-        _fromBelow.Clear();
+        _nearestFirst.Clear();
         for (var i = 0; i < _freeIndicatorIndex; i++)
         {
-            var place = _fromBelow.Count;
-            while (place > 0 && _fromBelow[place - 1].ShownTextHeight > Indicators[i].ShownTextHeight)
+            var place = _nearestFirst.Count;
+            while (place > 0 && _nearestFirst[place - 1].MetresAway > Indicators[i].MetresAway)
                 place--;
-            _fromBelow.Insert(place, Indicators[i]);
+            _nearestFirst.Insert(place, Indicators[i]);
         }
 
-        for (var i = 0; i < _fromBelow.Count; i++)
-        {
-            _fromBelow[i].ClearRaise();
-            for (var j = 0; j < i; j++)
-                _fromBelow[i].RaiseTextAbove(_fromBelow[j]);
-            _fromBelow[i].PlaceText(Host.Clock.DeltaTime);
-        }
+        for (var i = 0; i < _nearestFirst.Count; i++)
+            _nearestFirst[i].MakeRoomFor(_nearestFirst, nearerCount: i, Host.Clock.DeltaTime);
     }
 
     private void HideFrom(int first)

@@ -3,7 +3,8 @@ using Slipline.Engine.Ui;
 namespace Slipline.Game.Driving;
 
 /// <summary>Position of an indicator from the centre of the screen, and the rotation of its arrow: 0 points up.</summary>
-public readonly record struct OffScreenTargetIndicator(Vector2 Position, float Degrees, bool IsOutside)
+/// <param name="IsBelow">It is at the lower edge of the screen, for a car behind.</param>
+public readonly record struct OffScreenTargetIndicator(Vector2 Position, float Degrees, bool IsOutside, bool IsBelow = false)
 {
     /// <summary>Above a visible target, pointing down; otherwise on the frame, in the direction of the target. At the bottom, a target behind is pointed to straight down.</summary>
     /// <param name="corners">Size of the areas in the lower corners of the screen that stay free.</param>
@@ -27,7 +28,7 @@ public readonly record struct OffScreenTargetIndicator(Vector2 Position, float D
                 ? new Vector2(MathF.CopySign(corner.X, target.X), min.Y)
                 : target * MathF.Max(corner.X / MathF.Abs(target.X), corner.Y / -target.Y);
         var isBelow = isBehind && place.Y <= min.Y + 1;
-        return new(place, isBelow ? 180 : -MathF.Atan2(target.X, target.Y) * Angles.ToDegrees, true);
+        return new(place, isBelow ? 180 : -MathF.Atan2(target.X, target.Y) * Angles.ToDegrees, true, isBelow);
 
         bool IsInCorner(Vector2 point) => MathF.Abs(point.X) > corner.X && point.Y < -corner.Y;
     }

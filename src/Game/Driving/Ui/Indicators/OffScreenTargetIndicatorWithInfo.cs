@@ -3,37 +3,53 @@ using Slipline.Engine.Ui;
 
 namespace Slipline.Game.Driving;
 
-/// <summary>An arrow with a name and a distance beside it.</summary>
+/// <summary>
+/// An arrow with a name and a distance: above a car in view, and on a plate at the lower edge of the screen for a car behind.
+/// </summary>
 public sealed class OffScreenTargetIndicatorWithInfo : UiComponent
 {
-    /// <summary>Speed in pixels per second at which a text sinks back to its arrow.</summary>
-    private const float SinkSpeed = 240;
+    private const float FadeSeconds = 0.2f;
 
-    /// <summary>Pixels between two texts from which the upper one begins to rise, so that it is above the other when they meet.</summary>
-    private const float Approach = 60;
+    /// <summary>Scale and opacity of an arrow without a text.</summary>
+    private const float QuietScale = 0.6f,
+        QuietAlpha = 0.75f;
 
-    private Vector2 _textPlace;
-    private Vector2 _textSize;
-    private float _raise;
-    private float _shownRaise;
+    /// <summary>Free space around a hidden part, in pixels, at which it appears again. Without it, parts that just touch would flicker.</summary>
+    private const float RoomToReturn = 14;
 
-    public required RectTransform Indicator { get; init; }
-    public required RectTransform InfoHolder { get; init; }
+    private Rect _sign,
+        _arrow;
+    private bool _isBehind;
+    private bool _hasText = true,
+        _hasArrow = true;
+    private float _textShare,
+        _arrowShare;
+    private float _scale;
 
-    /// <summary>From the arrow to the middle of the text's lower edge, at scale 1.</summary>
-    public required Vector2 InfoOffset { get; init; }
+    /// <summary>The arrow. Its tip is its origin.</summary>
+    public required CanvasGroup Indicator { get; init; }
+    public required CanvasGroup InfoHolder { get; init; }
+
+    /// <summary>Size of the arrow at scale 1.</summary>
+    public required Vector2 ArrowSize { get; init; }
     public required Label InfoLabel { get; init; }
     public required float VipOffset { get; init; }
     public required RectTransform VipHolder { get; init; }
 
-    /// <summary>Present height of the text. Sorting by it keeps two texts in order while their cars are level.</summary>
-    public float ShownTextHeight => _textPlace.Y + _shownRaise;
+    /// <summary>Lies behind arrow and text of a car behind.</summary>
+    public required RectTransform Plate { get; init; }
+
+    /// <summary>Distance of the car from the camera along the line of sight.</summary>
+    public float MetresAway { get; private set; }
+
+    /// <summary>False while the text would overlap that of a nearer car.</summary>
+    public bool HasText => _hasText;
 
     public void Show() => SetShown(true);
 
     public void Hide()
     {
-        _shownRaise = 0;
+        _textShare = _arrowShare = 0;
         SetShown(false);
     }
 
@@ -46,30 +62,62 @@ public sealed class OffScreenTargetIndicatorWithInfo : UiComponent
             VipHolder.SetAnchoredPositionX(-InfoLabel.PreferredWidth / 2 - VipOffset);
     }
 
-    public void UpdateIndicator(OffScreenTargetIndicator place, float scale)
+    public void UpdateIndicator(OffScreenTargetIndicator place, float scale, float metresAway)
     {
-        Indicator.AnchoredPosition = place.Position;
-        Indicator.LocalEulerAngles = new Vector3(0, 0, place.Degrees);
-        Indicator.LocalScale = InfoHolder.LocalScale = new Vector3(scale);
-        _textSize = new Vector2(InfoLabel.PreferredWidth, InfoLabel.PreferredHeight(InfoHolder.Size.X)) * scale;
-        _textPlace = place.Position + InfoOffset * scale + new Vector2(0, _textSize.Y / 2);
+        MetresAway = metresAway;
+        _scale = scale;
+        _isBehind = place.IsBelow;
+        var arrow = ArrowSize * scale;
+        var text = new Vector2(InfoLabel.PreferredWidth, InfoLabel.PreferredHeight(InfoHolder.RectTransform.Size.X)) * scale;
+        Vector2 tip,
+            middle;
+        if (_isBehind)
+        {
+            var plate = Plate.Size * scale;
+            _sign = new Rect(place.Position - plate / 2, plate);
+            tip = place.Position + new Vector2((arrow.X - plate.X) / 2 + plate.Y / 4, -arrow.Y / 2);
+            middle = place.Position + new Vector2(arrow.X / 2, 0);
+        }
+        else
+        {
+            tip = place.Position;
+            middle = tip + new Vector2(0, arrow.Y + text.Y / 2);
+            var width = MathF.Max(arrow.X, text.X);
+            _sign = new Rect(tip.X - width / 2, tip.Y, width, arrow.Y + text.Y);
+        }
+        _arrow = new Rect(tip.X - arrow.X / 2, tip.Y, arrow.X, arrow.Y);
+        Plate.SceneObject.SetActive(_isBehind);
+        Plate.AnchoredPosition = (place.Position - middle) / scale;
+        Indicator.RectTransform.AnchoredPosition = tip;
+        Indicator.RectTransform.LocalEulerAngles = new Vector3(0, 0, place.Degrees);
+        InfoHolder.RectTransform.AnchoredPosition = middle;
+        InfoHolder.RectTransform.LocalScale = new Vector3(scale);
     }
 
-    public void ClearRaise() => _raise = 0;
-
-    public void RaiseTextAbove(OffScreenTargetIndicatorWithInfo other)
+    /// <summary>Hides the text, or all, where an indicator of a nearer car needs the space. Call it for the nearest car first.</summary>
+    public void MakeRoomFor(IReadOnlyList<OffScreenTargetIndicatorWithInfo> indicators, int nearerCount, float seconds)
     {
-        var reach = (_textSize + other._textSize) / 2;
-        var lowest = other._textPlace.Y + other._raise + reach.Y;
-        var gap = MathF.Abs(_textPlace.X - other._textPlace.X) - reach.X;
-        _raise = MathF.Max(_raise, (lowest - _textPlace.Y) * Math.Clamp(1 - gap / Approach, 0, 1));
+        var (sign, arrow) = (_hasText ? _sign : Widened(_sign), _hasArrow ? _arrow : Widened(_arrow));
+        _hasText = _hasArrow = true;
+        for (var i = 0; i < nearerCount; i++)
+        {
+            var nearer = indicators[i];
+            if (!nearer._hasArrow)
+                continue;
+            var taken = nearer._hasText ? nearer._sign : nearer._arrow;
+            _hasText &= sign.CutBy(taken).IsEmpty;
+            _hasArrow &= arrow.CutBy(taken).IsEmpty;
+        }
+        if (_isBehind)
+            _hasArrow = _hasText;
+        _textShare = Smoothing.MoveTowards(_textShare, _hasText ? 1 : 0, seconds / FadeSeconds);
+        _arrowShare = Smoothing.MoveTowards(_arrowShare, _hasArrow ? 1 : 0, seconds / FadeSeconds);
+        InfoHolder.Alpha = _textShare;
+        Indicator.Alpha = _arrowShare * float.Lerp(QuietAlpha, 1, _textShare);
+        Indicator.RectTransform.LocalScale = new Vector3(_scale * float.Lerp(QuietScale, 1, _textShare));
     }
 
-    public void PlaceText(float seconds)
-    {
-        _shownRaise = MathF.Max(_raise, _shownRaise - SinkSpeed * seconds);
-        InfoHolder.AnchoredPosition = _textPlace + new Vector2(0, _shownRaise);
-    }
+    private static Rect Widened(Rect rect) => new(rect.Min - new Vector2(RoomToReturn), rect.Size + new Vector2(2 * RoomToReturn));
 
     private void SetShown(bool isShown)
     {

@@ -1,6 +1,7 @@
 using Slipline.Engine.Motion;
 using Slipline.Engine.Ui;
 using Slipline.Game.Modes;
+using Slipline.Game.Race;
 using Slipline.Game.Ui;
 
 namespace Slipline.Game.Events;
@@ -17,7 +18,8 @@ public sealed record WeeklyEventFinishScreenUIEntity(
 public sealed class WeeklyEventFinishScreen
     : FullScreenUIBase,
         IFullScreenShowableWithParam<WeeklyEventFinishScreenUIEntity>,
-        IFullScreenHideable
+        IFullScreenHideable,
+        IResultScreen
 {
     private const float SecondsBeforeButton = 0.2f;
 

@@ -104,3 +104,63 @@ public sealed class WarnOfEliminationSystem(
         }
     }
 }
+
+/// <summary>Announces on the HUD and with a sound that the player has won or lost a place, or passed a gate.</summary>
+public sealed class AnnounceStandingSystem(
+    GameLifecycleContext lifecycle,
+    GameContext game,
+    ITimeService time,
+    IEliminationRaceProgressBarUIService ui,
+    RaceSpeaker speaker
+) : IExecuteSystem, ITearDownSystem
+{
+    /// <summary>Two cars side by side swap places many times. Only a place held for this long is announced.</summary>
+    public const float SecondsHeld = 0.4f;
+
+    /// <summary>The distance to the next gate shrinks until the player passes one.</summary>
+    private const float JumpAtGate = 20;
+
+    private readonly Group<GameLifecycleEntity> _races = lifecycle.ActiveEliminationRaces();
+    private readonly Group<GameEntity> _cars = game.RacingCars();
+    private int _place;
+    private double _heldSince;
+    private float _metresToGate = float.MaxValue;
+
+    public void Execute()
+    {
+        foreach (var race in _races)
+        {
+            if (EliminationStanding.Read(race, _cars) is not { } standing)
+                continue;
+
+            AnnouncePlace(standing.Place);
+            if (standing.MetresToGate > _metresToGate + JumpAtGate)
+            {
+                ui.AnnounceGate();
+                speaker.Play(speaker.Clips.DriftBanked, 0.7f);
+            }
+            _metresToGate = standing.MetresToGate;
+        }
+    }
+
+    public void TearDown()
+    {
+        _place = 0;
+        _metresToGate = float.MaxValue;
+    }
+
+    private void AnnouncePlace(int place)
+    {
+        if (place == _place || _place == 0)
+            _heldSince = time.Time;
+        if (_place == 0)
+            _place = place;
+        if (time.Time - _heldSince < SecondsHeld)
+            return;
+
+        var isWon = place < _place;
+        _place = place;
+        ui.AnnouncePlace(isWon);
+        speaker.Play(isWon ? speaker.Clips.LeadTaken : speaker.Clips.LeadLost, 0.7f);
+    }
+}

@@ -19,6 +19,8 @@ public interface IEliminationRaceProgressBarUIService
     void SetStanding(EliminationStanding standing);
     void AnnounceElimination(string opponentName);
     void AnnounceDanger();
+    void AnnouncePlace(bool isWon);
+    void AnnounceGate();
 }
 
 public sealed class EliminationRaceProgressBarUIService(IFullScreenUIService ui) : IEliminationRaceProgressBarUIService
@@ -49,4 +51,8 @@ public sealed class EliminationRaceProgressBarUIService(IFullScreenUIService ui)
     public void AnnounceElimination(string opponentName) => Bar.Standing.AnnounceElimination(opponentName);
 
     public void AnnounceDanger() => Bar.Standing.AnnounceDanger();
+
+    public void AnnouncePlace(bool isWon) => Bar.Standing.AnnouncePlace(isWon);
+
+    public void AnnounceGate() => Bar.Standing.AnnounceGate();
 }

@@ -34,6 +34,11 @@ public sealed class EliminationStandingDisplay : UiComponent
     public required Timeline EliminationTimeline { get; init; }
     public required Timeline DangerTimeline { get; init; }
 
+    /// <summary>Lights the bar up after a change, in a colour that says whether it is good.</summary>
+    public required Image Flash { get; init; }
+    public required Timeline PlaceTimeline { get; init; }
+    public required Timeline GateTimeline { get; init; }
+
     public void SetDependencies(IStringBuilderService texts, IDistanceUnitService units, ILocalizationProvider localization)
     {
         _texts = texts;
@@ -75,10 +80,24 @@ public sealed class EliminationStandingDisplay : UiComponent
 
     public void AnnounceDanger() => DangerTimeline.PlayFromStart();
 
+    public void AnnouncePlace(bool isWon)
+    {
+        Flash.Color = isWon ? SafeColor : LastColor;
+        PlaceTimeline.Restart();
+    }
+
+    public void AnnounceGate()
+    {
+        Flash.Color = SafeColor;
+        GateTimeline.Restart();
+    }
+
     /// <summary>A pause hides the HUD and stops its timelines, which must not stay frozen halfway.</summary>
     protected override void OnEnabled()
     {
         EliminationTimeline.ShowEnd();
         DangerTimeline.ShowEnd();
+        PlaceTimeline.ShowEnd();
+        GateTimeline.ShowEnd();
     }
 }

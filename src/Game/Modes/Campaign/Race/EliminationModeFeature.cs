@@ -11,6 +11,7 @@ public sealed class EliminationModeFeature : Feature
         Add<ProcessEliminationModeSystem>();
         Add<ShowGameUIOnCountdownFinishSystem>();
         Add<UpdateGameUISystem>();
+        Add<AnnounceStandingSystem>();
         Add<AnnounceEliminationSystem>();
         Add<WarnOfEliminationSystem>();
         Add<IncreaseLevelNumberOnWinSystem>();

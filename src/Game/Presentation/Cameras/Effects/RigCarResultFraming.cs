@@ -58,7 +58,7 @@ public sealed class RigCarResultFraming : RigCarEffect, IRigCarCamera
     {
         var isWreck = _wrecks.Count > 0;
         // Between the repair offer and the result, the camera stays where it is.
-        var isShown = _ui != null && (_ui.IsShown<FinishScreen>() || _ui.IsShown<ReviveScreen>() || isWreck && _progress > 0);
+        var isShown = _ui != null && (_ui.ShowsResult() || isWreck && _progress > 0);
         var fromCar = state.Position - car.Transform.Position;
         if (isShown && _progress <= 0)
             _swing = isWreck ? FindSwingRound(car.Transform.Position, fromCar) : Swing;
