@@ -105,7 +105,12 @@ internal static class MapScene
         foreach (var post in posts.Where(post => post.IsInTunnel || isDark))
         {
             var lamp = new SceneObject("lamp", lamps) { Transform = { Position = post.Position } }.Add(
-                new Lamp { Radius = post.Reach, Color = Color.Hex(post.Color) }
+                new Lamp
+                {
+                    Radius = post.Reach,
+                    Color = Color.Hex(post.Color),
+                    Halo = post.Halo,
+                }
             );
             if (!post.IsInTunnel)
                 continue;

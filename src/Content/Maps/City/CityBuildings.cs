@@ -2,19 +2,28 @@ using static Slipline.Content.Maps.CityShapes;
 
 namespace Slipline.Content.Maps;
 
-/// <summary>The buildings along the expressway, each around the middle of its plot.</summary>
+/// <summary>
+/// The buildings along the expressway, each around the middle of its plot. Those on a street start with shops at the height of
+/// the road.
+/// </summary>
 internal static class CityBuildings
 {
     private const int Cellar = -1;
     private const uint Roof = 0x6C6E74;
 
+    /// <summary>What falls on the pavement from the windows of the shops.</summary>
+    private const uint ShopLight = 0xE0A458;
+
+    /// <summary>Metres from the road down to the land under its deck, and more.</summary>
+    private const float DeckHeight = 17;
+
     private static readonly Facade[] Offices =
     [
-        Facade.BlueGlass,
         Facade.BlueGlass,
         Facade.GreenGlass,
         Facade.Bronze,
         Facade.Ribbon,
+        Facade.Limestone,
         Facade.Limestone,
     ];
     private static readonly uint[] Tints = [0xFFFFFF, 0xE8F0FF, 0xFFF0E0, 0xD8DCE0, 0xF0E4E4];
@@ -25,14 +34,14 @@ internal static class CityBuildings
         36,
         36,
         DrawDistance.Landmark,
-        static b => Tower(b, (int)b.Between(22, 52))
+        static b => Tower(b, (int)b.Between(22, 52), isOnStreet: true)
     );
     public static readonly Prop OfficeBlock = Plot(
         "office block",
         36,
         36,
         DrawDistance.Landmark,
-        static b => Tower(b, (int)b.Between(10, 19))
+        static b => Tower(b, (int)b.Between(10, 19), isOnStreet: true)
     );
 
     /// <summary>A brick works with a water tank or an advert on its roof.</summary>
@@ -45,14 +54,14 @@ internal static class CityBuildings
         {
             var (outline, floors) = (Rectangle(b.Between(24, 30), 22), (int)b.Between(5, 10));
             var (top, roofing, poster) = (floors * FloorHeight, b.Chance(), b.AnyPoster());
-            b.Storeys(
-                b.Chance() < 0.75f ? Facade.Brick : Facade.Limestone,
+            Front(
+                b,
+                b.Pick([Facade.Brick, Facade.Brick, Facade.Limestone, Facade.Balconies]),
                 Color.Hex(b.Pick(Tints)) * b.Between(0.8f, 1),
                 outline,
-                Cellar,
                 floors
             );
-            b.In(SurfaceKind.Matt, 0xB8A890).Band(outline, top, top + 1.2f, taper: 1.05f);
+            b.Ledge(outline, top, 1.1f, 0.9f, Color.Hex(0xC8B89C));
             if (roofing < 0.5f)
                 WaterTank(b, new(b.Between(-8, 8), top, 6));
             else if (roofing < 0.75f)
@@ -72,7 +81,9 @@ internal static class CityBuildings
         {
             var (outline, floors) = (Rectangle(17, b.Between(40, 52)), (int)b.Between(10, 21));
             var top = floors * FloorHeight;
-            b.Storeys(b.Chance() < 0.65f ? Facade.Balconies : Facade.Concrete, Color.Hex(b.Pick(Tints)), outline, Cellar, floors);
+            var (facade, tint) = (b.Chance() < 0.65f ? Facade.Balconies : Facade.Concrete, Color.Hex(b.Pick(Tints)));
+            b.Storeys(facade, tint, outline, Cellar, floors);
+            b.Relief(facade, tint, outline, floors);
             b.In(SurfaceKind.Matt, b.Pick<uint>([0xC8643C, 0x4C8490, 0xD8A848, 0xE0DCD0])).Band(outline, top, top + 1.5f);
             b.Block(-9.4f, 0, -2.5f, 9.4f, top + 4, 2.5f, top: false);
         }
@@ -89,21 +100,21 @@ internal static class CityBuildings
             const float front = 10;
             var (half, floors) = (b.Between(9, 11), (int)b.Between(9, 15));
             var (outline, top) = (Rectangle(2 * half, 2 * front), floors * FloorHeight);
-            b.Storeys(
+            Front(
+                b,
                 b.Pick([Facade.Concrete, Facade.Ribbon, Facade.Brick, Facade.Limestone, Facade.Bronze]),
                 Color.Hex(b.Pick(Tints)),
                 outline,
-                Cellar,
                 floors
             );
             b.In(SurfaceKind.Neon, b.Pick(Crowns)).Band(outline.Scaled(1.01f), top, top + 0.6f);
-            b.Poster(PosterKind.Advert, b.AnyPoster(), new(0, b.Between(21, 27), front + 0.3f), Vector3.UnitZ, 15);
-            b.Poster(PosterKind.NeonWord, b.AnyPoster(), new(0, b.Between(9, 14), front + 0.3f), Vector3.UnitZ, 14);
+            b.Poster(PosterKind.Advert, b.AnyPoster(), new(0, b.Between(21, 27), front + 0.8f), Vector3.UnitZ, 15);
+            b.Poster(PosterKind.NeonWord, b.AnyPoster(), new(0, b.Between(9, 14), front + 0.8f), Vector3.UnitZ, 14);
             var (blade, bladeAt, word, wordAt) = (b.AnyPoster(), b.Between(19, 29), b.AnyPoster(), b.Between(19, 30));
             foreach (var side in (ReadOnlySpan<int>)[-1, 1])
             {
-                b.Poster(PosterKind.Blade, blade, new(half - 1 + side * 0.15f, bladeAt, front + 1.9f), Vector3.UnitX * side, 3.4f);
-                b.Poster(PosterKind.NeonWord, word, new(side * (half + 0.3f), wordAt, 3.5f), Vector3.UnitX * side, 12);
+                b.Poster(PosterKind.Blade, blade, new(half - 1 + side * 0.15f, bladeAt, front + 2.4f), Vector3.UnitX * side, 3.4f);
+                b.Poster(PosterKind.NeonWord, word, new(side * (half + 0.8f), wordAt, 3.5f), Vector3.UnitX * side, 12);
             }
             if (b.Chance() < 0.4f)
                 RoofAdvert(b, b.AnyPoster(), top + 0.6f);
@@ -119,7 +130,7 @@ internal static class CityBuildings
             {
                 if (floors > 24)
                 {
-                    Tower(b, floors);
+                    Tower(b, floors, isOnStreet: false);
                     return;
                 }
                 var outline = Rectangle(b.Between(26, 38), b.Between(22, 38));
@@ -128,28 +139,57 @@ internal static class CityBuildings
         );
 
     private static Prop Plot(string name, float wide, float deep, DrawDistance seen, Action<PropBuilder> shape) =>
-        new(name, seen, shape) { Solids = [new(wide, 3, deep)] };
+        new(name, seen, shape)
+        {
+            Solids = [new(wide, 3, deep)],
+            Lights = [new(new(0, 3, deep / 2 + 1), 0.55f * wide, Color: ShopLight, Halo: 0)],
+        };
 
-    private static void Tower(PropBuilder b, int floors)
+    /// <summary>
+    /// Lifts the origin above a storey of shops that stands out from the building, and adds the walls above it with their relief.
+    /// </summary>
+    private static void Front(PropBuilder b, Facade facade, Color tint, Vector2[] outline, int floors, float taper = 1)
+    {
+        b.Place = Matrix4x4.CreateTranslation(0, ShopPainter.Height, 0) * b.Place;
+        b.Shops(Color.White, outline, -ShopPainter.Height - DeckHeight);
+        b.AwningRow(outline, -1.2f);
+        b.Ledge(outline, -0.25f, 0.5f, 0.7f, FacadePainter.TrimOf(facade));
+        b.Storeys(facade, tint, outline, 0, floors, taper);
+        if (taper == 1)
+            b.Relief(facade, tint, outline, floors);
+    }
+
+    private static void Tower(PropBuilder b, int floors, bool isOnStreet)
     {
         var (facade, tint, form) = (b.Pick(Offices), Color.Hex(b.Pick(Tints)), b.Chance());
         var (wide, deep, crown, top) = (b.Between(26, 35), b.Between(26, 35), b.Pick(Crowns), floors * FloorHeight);
         var outline = form < 0.25f ? Chamfered(wide, deep, 6.5f) : Rectangle(wide, deep);
+        // Only glass can lean: on a wall with piers it would look warped.
+        var isTapered = form is >= 0.25f and < 0.45f && facade is Facade.BlueGlass or Facade.GreenGlass;
         if (form < 0.45f)
         {
-            var taper = form < 0.25f ? 1 : 0.75f;
-            b.Storeys(facade, tint, outline, Cellar, floors, taper);
+            var taper = isTapered ? 0.75f : 1;
+            Foot(floors, taper);
             outline = outline.Scaled(taper);
         }
         else
         {
             // A tower that steps back twice.
-            var (first, second) = ((int)(floors * b.Between(0.45f, 0.75f)), (int)(floors * 0.88f));
-            b.Storeys(facade, tint, outline, Cellar, first);
+            var (first, second) = ((int)(floors * b.Between(0.3f, 0.7f)), (int)(floors * 0.88f));
+            Foot(first);
             b.Storeys(facade, tint, outline.Scaled(0.8f), first, second);
             outline = outline.Scaled(0.58f);
             b.Storeys(facade, tint, outline, second, floors);
         }
+
+        void Foot(int to, float taper = 1)
+        {
+            if (isOnStreet)
+                Front(b, facade, tint, outline, to, taper);
+            else
+                b.Storeys(facade, tint, outline, Cellar, to, taper);
+        }
+
         b.In(SurfaceKind.Neon, crown).Band(outline, top, top + 1.3f);
         if (floors < 34)
             return;

@@ -3,9 +3,12 @@ namespace Slipline.Content.Maps;
 /// <summary>The shapes that the city's props share: walls with windows, posters and neon bands. An outline holds x and z, clockwise from above.</summary>
 internal static class CityShapes
 {
-    public const float FloorHeight = 3.6f;
+    public const float FloorHeight = FacadePainter.FloorHeight;
 
-    private const float BayWidth = 3.3f;
+    /// <summary>Floors over which a street's shade fades up a wall, and the share of light that it leaves at the bottom.</summary>
+    private const int ShadyFloors = 5;
+
+    private const float StreetShade = 0.82f;
 
     public static Vector2[] Rectangle(float wide, float deep) =>
         [new(-wide / 2, deep / 2), new(wide / 2, deep / 2), new(wide / 2, -deep / 2), new(-wide / 2, -deep / 2)];
@@ -29,7 +32,9 @@ internal static class CityShapes
 
     public static Vector2[] Scaled(this Vector2[] outline, float by) => [.. outline.Select(corner => corner * by)];
 
-    /// <summary>Walls with windows from one floor to another; a taper below 1 draws the top in.</summary>
+    /// <summary>
+    /// Walls with windows from one floor to another; a taper below 1 draws the top in. They are darker towards the street.
+    /// </summary>
     public static void Storeys(
         this PropBuilder b,
         Facade facade,
@@ -41,34 +46,79 @@ internal static class CityShapes
     )
     {
         b.In(SurfaceKind.Facade, tint);
-        for (var i = 0; i < outline.Length; i++)
+        var windows = b.Chance();
+        if (b.IsFar || toFloor <= ShadyFloors)
         {
-            var (from, to) = (outline[i], outline[(i + 1) % outline.Length]);
-            var bays = Math.Max(1, (int)MathF.Round(Vector2.Distance(from, to) / BayWidth));
+            Ring(
+                b,
+                facade,
+                tint,
+                windows,
+                outline,
+                outline.Scaled(taper),
+                (fromFloor, fromFloor * FloorHeight),
+                (toFloor, toFloor * FloorHeight)
+            );
+            return;
+        }
+        var low = Math.Max(fromFloor, ShadyFloors);
+        var middle = outline.Scaled(float.Lerp(1, taper, (low - fromFloor) / (float)(toFloor - fromFloor)));
+        if (low > fromFloor)
+            Ring(b, facade, tint, windows, outline, middle, (fromFloor, fromFloor * FloorHeight), (low, low * FloorHeight));
+        Ring(b, facade, tint, windows, middle, outline.Scaled(taper), (low, low * FloorHeight), (toFloor, toFloor * FloorHeight));
+    }
+
+    /// <summary>A row of shops below the shape's origin, round an outline, with plain walls under it down to the ground.</summary>
+    public static void Shops(this PropBuilder b, Color tint, Vector2[] outline, float ground)
+    {
+        b.In(SurfaceKind.Facade, tint);
+        Ring(b, Facade.Shops, tint, b.Chance(), outline, outline, (0, -ShopPainter.Height), (1, 0));
+        b.In(SurfaceKind.Matt, 0x54504C).Band(outline, ground, -ShopPainter.Height);
+    }
+
+    /// <param name="windows">Decides which rooms are lit.</param>
+    private static void Ring(
+        PropBuilder b,
+        Facade facade,
+        Color tint,
+        float windows,
+        Vector2[] bottom,
+        Vector2[] top,
+        (int Floor, float Height) low,
+        (int Floor, float Height) high
+    )
+    {
+        const float border = 0.002f;
+        for (var i = 0; i < bottom.Length; i++)
+        {
+            var next = (i + 1) % bottom.Length;
+            var bays = Math.Max(1, (int)MathF.Round(Vector2.Distance(bottom[i], bottom[next]) / FacadePainter.BayWidth));
             // A facade's column of the texture does not repeat sideways, so a long wall is split into panels.
             var panels = Math.Max(1, (int)MathF.Round(bays / (float)FacadePainter.Bays));
             var width = Math.Min(FacadePainter.Bays, bays / panels) / (float)FacadePainter.Bays;
+            var normal = new Vector3(bottom[i].Y - bottom[next].Y, 0, bottom[next].X - bottom[i].X);
             for (var panel = 0; panel < panels; panel++)
-                Panel(Vector2.Lerp(from, to, panel / (float)panels), Vector2.Lerp(from, to, (panel + 1f) / panels), width);
-        }
-
-        void Panel(Vector2 from, Vector2 to, float width)
-        {
-            const float border = 0.004f;
-            var shift = (int)b.Between(0, FacadePainter.Floors);
-            var normal = new Vector3(from.Y - to.Y, 0, to.X - from.X);
-            uint Corner(Vector2 at, float across, int floor) =>
-                b.Mesh.Point(
-                    new(at.X, floor * FloorHeight, at.Y),
-                    normal,
-                    new(((int)facade + across) / FacadePainter.Styles, (shift - floor) / (float)FacadePainter.Floors)
+            {
+                // Each panel starts at another floor of the texture.
+                var shift = (int)(PositionRandom.Roll((int)(windows * 9999), i, panel) * FacadePainter.Floors);
+                var (start, end) = (panel / (float)panels, (panel + 1f) / panels);
+                uint Corner(Vector2[] outline, float along, float across, (int Floor, float Height) at)
+                {
+                    b.Mesh.Color = tint * float.Lerp(StreetShade, 1, Math.Clamp(at.Floor / (float)ShadyFloors, 0, 1));
+                    var place = Vector2.Lerp(outline[i], outline[next], along);
+                    return b.Mesh.Point(
+                        new(place.X, at.Height, place.Y),
+                        normal,
+                        new(((int)facade + across) / FacadePainter.Styles, (shift - at.Floor) / (float)FacadePainter.Floors)
+                    );
+                }
+                b.Mesh.Quad(
+                    Corner(bottom, start, border, low),
+                    Corner(bottom, end, width - border, low),
+                    Corner(top, end, width - border, high),
+                    Corner(top, start, border, high)
                 );
-            b.Mesh.Quad(
-                Corner(from, border, fromFloor),
-                Corner(to, width - border, fromFloor),
-                Corner(to * taper, width - border, toFloor),
-                Corner(from * taper, border, toFloor)
-            );
+            }
         }
     }
 

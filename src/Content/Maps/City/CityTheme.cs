@@ -8,15 +8,13 @@ namespace Slipline.Content.Maps;
 /// <summary>The city's skies, textures, and the cars on the opposite carriageway.</summary>
 internal sealed class CityTheme(OppositeCarriageway opposite) : MapTheme
 {
-    private static readonly Dictionary<DayTime, BakedPicture> Facades = Enum.GetValues<DayTime>()
-        .ToDictionary(
-            static time => time,
-            static time => Picture($"facades-{time.ToString().ToLowerInvariant()}", nameof(FacadePainter), () => FacadePainter.Paint(time))
-        );
-    private static readonly BakedPicture Posters = Picture("posters", nameof(PosterPainter), PosterPainter.Paint);
-    private static readonly BakedPicture Lining = Picture("lining", nameof(BoxTunnel), BoxTunnel.PaintLining);
+    private static readonly string[] FacadeSources = [nameof(FacadePainter), nameof(FacadeStyle), nameof(RoomPainter), nameof(ShopPainter)];
+    private static readonly BakedPicture Facades = Picture("facades", static () => FacadePainter.Paint(isDark: false), FacadeSources);
+    private static readonly BakedPicture LitFacades = Picture("facades-lit", static () => FacadePainter.Paint(isDark: true), FacadeSources);
+    private static readonly BakedPicture Posters = Picture("posters", PosterPainter.Paint, nameof(PosterPainter));
+    private static readonly BakedPicture Lining = Picture("lining", BoxTunnel.PaintLining, nameof(BoxTunnel));
 
-    public override IEnumerable<IBakedAsset> Baked => [.. Facades.Values, Posters, Lining];
+    public override IEnumerable<IBakedAsset> Baked => [Facades, LitFacades, Posters, Lining];
 
     public override Atmosphere Light(DayTime time) =>
         time switch
@@ -48,16 +46,12 @@ internal sealed class CityTheme(OppositeCarriageway opposite) : MapTheme
     public override Material[] Materials(Atmosphere air)
     {
         var materials = base.Materials(air);
-        var time =
-            air.Darkness >= 1 ? DayTime.Night
-            : air.Darkness > 0 ? DayTime.Evening
-            : DayTime.Day;
         materials[(int)SurfaceKind.Facade] = new("facades")
         {
             Smoothness = 0,
-            BaseMap = Facades[time].Open(repeats: true),
-            BaseColor = time == DayTime.Evening ? Color.White * (1 / FacadePainter.EveningShade) : Color.White,
-            Emission = time == DayTime.Night ? Color.White * 1.25f : Color.Black,
+            BaseMap = (air.Darkness > 0 ? LitFacades : Facades).Open(repeats: true),
+            BaseColor = Color.White * (air.Darkness > 0 ? 0.8f / (FacadePainter.DarkShade * FacadePainter.DarkShade) : 1),
+            Emission = Color.Hex(0xFFE0B8) * (1.35f * air.Darkness * air.Darkness),
         };
         materials[(int)SurfaceKind.LitSign] = new("posters")
         {
@@ -77,6 +71,10 @@ internal sealed class CityTheme(OppositeCarriageway opposite) : MapTheme
     public override void AddMoving(RoadLayout road, SceneObject to, Material[] materials) =>
         new SceneObject("oncoming cars", to).Add(new OncomingCars(road, opposite, materials));
 
-    private static BakedPicture Picture(string name, string painter, Func<Texture> paint) =>
-        new($"maps/city-{name}", [$"src/Content/Maps/City/{painter}.cs", "src/Content/Maps/Surfaces/Painter.cs"], paint);
+    private static BakedPicture Picture(string name, Func<Texture> paint, params string[] painters) =>
+        new(
+            $"maps/city-{name}",
+            [.. painters.Select(static painter => $"src/Content/Maps/City/{painter}.cs"), "src/Content/Maps/Surfaces/Painter.cs"],
+            paint
+        );
 }

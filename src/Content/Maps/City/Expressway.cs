@@ -33,6 +33,58 @@ internal static class Expressway
         }
     );
 
+    /// <summary>The gap between two pieces of the barrier.</summary>
+    public static readonly Prop Joint = new(
+        "barrier joint",
+        DrawDistance.Near,
+        static b =>
+        {
+            if (!b.IsFar)
+                b.In(SurfaceKind.Matt, 0x4C4A48)
+                    .Mesh.Face(new(-0.03f, 0.02f, 0.22f), new(0.03f, 0.02f, 0.22f), new(0.03f, 0.9f, 0.02f), new(-0.03f, 0.9f, 0.02f));
+        }
+    );
+
+    /// <summary>A trough with a clipped hedge and flowers, on the top of the barrier.</summary>
+    public static readonly Prop FlowerTrough = new(
+        "flower trough",
+        DrawDistance.Near,
+        static b =>
+        {
+            b.In(SurfaceKind.Matt, 0x5C4C40).Block(-3, 0.86f, -0.4f, 3, 1.08f, 0.02f, top: false);
+            var blossom = b.Pick<uint>([0xF078A0, 0xF8C850, 0xF4E8EC, 0xE86850]);
+            const float length = 1.2f;
+            for (var i = 0; i < 5; i++)
+            {
+                var x = (i - 2.5f) * length;
+                b.In(b.IsFar ? SurfaceKind.Matt : SurfaceKind.Leaves, i % 2 == 0 ? 0x74A048 : blossom)
+                    .Block(x, 1.05f, -0.42f, x + length, i % 2 == 0 ? 1.38f : 1.3f, 0.06f);
+            }
+        }
+    );
+
+    /// <summary>A concrete barrier with an enamelled stripe under a pale coping.</summary>
+    public static Scenery[] Barrier(Side side)
+    {
+        const float face = RoadCollision.WallBeside;
+        return
+        [
+            new ExtrudedProfile(
+                side,
+                new(side == Side.Right ? 0 : face - 0.06f, 0.01f, face, 0.02f, SurfaceKind.Matt, 0x6C6A68, IsOnlyNear: true),
+                new(face, 0, face + 0.17f, 0.56f, SurfaceKind.Plaster, 0xA8A49C),
+                new(face + 0.17f, 0.56f, face + 0.19f, 0.74f, SurfaceKind.Matt, 0x2C7C80),
+                new(face + 0.15f, 0.74f, face + 0.15f, 0.92f, SurfaceKind.Matt, 0xDCD8CC),
+                new(face + 0.15f, 0.92f, face + 0.46f, 0.92f, SurfaceKind.Matt, 0xE4E0D4, IsOnlyNear: true),
+                new(face + 0.46f, 0.92f, face + 0.6f, -0.5f, SurfaceKind.Plaster, 0xB4B0A8)
+            )
+            {
+                Step = 3,
+            },
+            new Row(side, face + 0.16f, 7, Joint) { LiftFromRoad = 0 },
+        ];
+    }
+
     public static readonly Prop LaneSignals = new(
         "lane signals",
         DrawDistance.Far,

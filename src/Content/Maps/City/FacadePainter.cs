@@ -14,134 +14,210 @@ internal enum Facade
     Brick,
     Balconies,
     Concrete,
+
+    /// <summary>The storey at the height of the street. Each floor of the texture is another row of shops.</summary>
+    Shops,
 }
 
-/// <summary>Paints all facades side by side on one texture that repeats upwards, so that a whole skyline needs one material.</summary>
+/// <summary>
+/// Paints all facades side by side on one texture that repeats upwards, so that a whole skyline needs one material. The walls
+/// have a relief, whose shade is painted with them. Alpha is 1 where a window is lit.
+/// </summary>
 internal static class FacadePainter
 {
-    public const int Styles = 8;
+    public const int Styles = 9;
     public const int Bays = 8;
-    public const int Floors = 32;
+    public const int Floors = 16;
 
-    private const int PixelsPerCell = 32;
+    // Metres.
+    public const float BayWidth = 3.3f;
+    public const float FloorHeight = 3.6f;
 
-    private static readonly Style[] All =
-    [
-        new(Wall: 0x3C5670, Glass: 0x6C9CC8, new(0.04f, 0.96f), new(0.04f, 0.76f), Panes: 2, IsOffice: true),
-        new(Wall: 0x9CB4B4, Glass: 0x4C8C94, new(0.05f, 0.95f), new(0.06f, 0.86f), Panes: 1, IsOffice: true),
-        new(Wall: 0x40383A, Glass: 0x80705C, new(0.16f, 0.84f), new(0.04f, 0.72f), Panes: 1, IsOffice: true),
-        new(Wall: 0xDCDAD4, Glass: 0x406080, new(0, 1), new(0.2f, 0.68f), Panes: 3, IsOffice: true),
-        new(Wall: 0xC8B498, Glass: 0x44566A, new(0.24f, 0.76f), new(0.12f, 0.74f), Panes: 2, IsOffice: true),
-        new(Wall: 0xA05C44, Glass: 0x465668, new(0.22f, 0.78f), new(0.2f, 0.74f), Panes: 2, IsOffice: false),
-        new(Wall: 0xDCC8AC, Glass: 0x4C5C6C, new(0.12f, 0.88f), new(0.14f, 0.62f), Panes: 3, IsOffice: false),
-        new(Wall: 0xA4A6AA, Glass: 0x3C4C60, new(0.2f, 0.8f), new(0.24f, 0.7f), Panes: 2, IsOffice: false),
-    ];
+    private const int PixelsPerCell = 64;
 
-    private static readonly uint[] HomeLights = [0xFF8828, 0xFFA040, 0xFF7018, 0xFFC070, 0xFF9830, 0x5890FF];
-    private static readonly uint[] OfficeLights = [0x58A8FF, 0x70F0D0, 0xFF9030, 0xB0C8FF, 0xFFB050];
-    private static readonly uint[] Parapets = [0xC8643C, 0xE8E0D0, 0x4C8490, 0xE8E0D0];
+    /// <summary>Metres that a shadow on the wall reaches to the right and down for each metre that its edge stands out.</summary>
+    private static readonly Vector2 ShadowSlant = new(0.75f, 1.3f);
+
+    /// <summary>Metres between the places at which a ray to the sun is tested, along the depth of the relief.</summary>
+    private const float ShadowStep = 0.09f;
+
+    private const int ShadowSteps = 7;
+
+    /// <summary>The share of a lit window's strength with which walls glow after dark, since a city's haze lights them all.</summary>
+    private const float WallGlow = 0.05f;
 
     /// <summary>
-    /// How much darker the evening's walls are painted, so that its lit windows can be brighter than any wall. The material
-    /// makes up for it.
+    /// How much darker walls are painted for the dark hours, or the edges of lit windows would be brighter than the windows. The
+    /// material makes up for it.
     /// </summary>
-    public const float EveningShade = 0.62f;
+    public const float DarkShade = 0.6f;
 
-    /// <summary>Share of the rooms that are lit at dusk.</summary>
-    private const float LitInTheEvening = 0.3f;
+    private static readonly FacadeStyle[] All =
+    [
+        new(Wall: 0x2C4A6C, Trim: 0x8CA4B8, Glass: 0x2C68A8, Sky: 0xB4DCF8, new(0.05f, 3.25f), new(0.1f, 2.75f))
+        {
+            Panes = 2,
+            Reveal = 0.06f,
+            IsOffice = true,
+        },
+        new(Wall: 0xBCCCC8, Trim: 0xE4ECE8, Glass: 0x1C6C70, Sky: 0x9CE0D0, new(0.2f, 3.1f), new(0.35f, 3.4f))
+        {
+            PierWidth = 0.3f,
+            PierOut = 0.35f,
+            IsOffice = true,
+        },
+        new(Wall: 0x4C3C38, Trim: 0x94705C, Glass: 0x5C4838, Sky: 0xF0C898, new(0.5f, 2.8f), new(0.4f, 3))
+        {
+            PierWidth = 0.6f,
+            PierOut = 0.3f,
+            LedgeHeight = 0.25f,
+            LedgeOut = 0.12f,
+            IsOffice = true,
+        },
+        new(Wall: 0xE8E4DC, Trim: 0xF4F2EC, Glass: 0x2C4C70, Sky: 0xA0C8E8, new(-0.1f, 3.4f), new(0.9f, 2.7f))
+        {
+            Panes = 3,
+            Reveal = 0.35f,
+            LedgeHeight = 0.3f,
+            LedgeOut = 0.5f,
+            IsOffice = true,
+        },
+        new(Wall: 0xCDB694, Trim: 0xE4D2B0, Glass: 0x34465C, Sky: 0xA8C4DC, new(0.85f, 2.45f), new(0.5f, 2.7f))
+        {
+            Panes = 2,
+            Rows = 2,
+            Reveal = 0.3f,
+            PierWidth = 0.8f,
+            PierOut = 0.22f,
+            Spandrel = 0x6C7C70,
+            IsOffice = true,
+        },
+        new(Wall: 0xA4523A, Trim: 0xDCC8A8, Glass: 0x30404E, Sky: 0xA4BCCC, new(0.6f, 2.7f), new(0.75f, 2.95f))
+        {
+            Panes = 3,
+            Rows = 3,
+            Arch = 0.4f,
+            Reveal = 0.25f,
+            Surround = 0.16f,
+            HasCourses = true,
+        },
+        new(Wall: 0xE4D0B0, Trim: 0xF4ECDC, Glass: 0x3C5060, Sky: 0xB4CCD8, new(0.45f, 2.85f), new(0.4f, 3))
+        {
+            Panes = 3,
+            Reveal = 0.2f,
+            LedgeHeight = 0.2f,
+            LedgeOut = 0.35f,
+        },
+        new(Wall: 0xA8AAAC, Trim: 0xC0C0BC, Glass: 0x2C3C4C, Sky: 0x98B0C4, new(0.55f, 2.75f), new(0.6f, 2.5f))
+        {
+            Panes = 2,
+            Reveal = 0.5f,
+            Surround = 0.2f,
+            Spandrel = 0x8C9094,
+        },
+    ];
 
-    public static Texture Paint(DayTime time) =>
-        Pictures.Paint(
+    /// <summary>The colour of a facade's walls, for what stands out from them.</summary>
+    public static Color WallOf(Facade facade) => Color.Hex(All[(int)facade].Wall);
+
+    public static Color TrimOf(Facade facade) => Color.Hex(All[(int)facade].Trim);
+
+    public static Texture Paint(bool isDark)
+    {
+        const int width = Styles * Bays * PixelsPerCell,
+            height = Floors * PixelsPerCell;
+        // Four samples to a pixel, or arches and frames would have steps.
+        const float x = 0.25f / width,
+            y = 0.25f / height;
+        return Pictures.Paint(
             "facades",
-            Styles * Bays * PixelsPerCell,
-            Floors * PixelsPerCell,
-            (x, y) =>
+            width,
+            height,
+            (u, v) =>
+                Color.Lerp(
+                    Color.Lerp(At(u - x, v - y, isDark), At(u + x, v + y, isDark), 0.5f),
+                    Color.Lerp(At(u + x, v - y, isDark), At(u - x, v + y, isDark), 0.5f),
+                    0.5f
+                )
+        );
+    }
+
+    private static Color At(float x, float y, bool isDark)
+    {
+        var (bay, floor) = (x * Styles * Bays, y * Floors);
+        Color color;
+        if ((Facade)(x * Styles) == Facade.Shops)
+            color = ShopPainter.Paint((int)floor, bay % Bays, floor % 1, isDark);
+        else
+        {
+            var style = All[(int)(x * Styles)];
+            var at = new Vector2(bay % Bays * BayWidth, floor % 1 * FloorHeight);
+            var (relief, part) = style.At(at);
+            color =
+                part == FacadePart.Glass
+                    ? Window(style, (int)bay, (int)floor, at, isDark)
+                    : (WallAt(style, part, at, x, y) * Lit(style, at, relief)).WithAlpha(WallGlow);
+        }
+        return isDark && color.A < 1 ? color * DarkShade : color;
+    }
+
+    private static Color WallAt(FacadeStyle style, FacadePart part, Vector2 at, float x, float y)
+    {
+        var color = Color.Hex(
+            part switch
             {
-                var cell = new Cell(
-                    (Facade)(x * Styles),
-                    (int)(x * Styles * Bays),
-                    (int)(y * Floors),
-                    x * Styles * Bays % 1,
-                    y * Floors % 1
-                );
-                var color = time switch
-                {
-                    DayTime.Day => Day(cell, x, y),
-                    DayTime.Night => Night(cell),
-                    _ => Evening(cell, x, y),
-                };
-                return color.WithAlpha(1);
+                FacadePart.Trim => style.Trim,
+                FacadePart.Spandrel => style.Spandrel ?? style.Wall,
+                FacadePart.Frame => 0x2C3034,
+                _ => style.Wall,
             }
         );
-
-    private static Color Day(Cell cell, float x, float y)
-    {
-        var style = cell.Style;
-        if (!cell.IsGlass)
-        {
-            var isParapet = cell.Facade == Facade.Balconies && cell.Y > style.Down.Y && cell.Y < 0.92f && cell.IsInWindowColumn;
-            var isSill = !style.IsOffice && cell.IsInWindowColumn && cell.Y > style.Down.X && cell.Y < style.Down.Y + 0.06f;
-            var wall = Color.Hex(
-                isParapet ? Parapets[cell.Bay % Parapets.Length]
-                : isSill ? 0xD8D4C8
-                : style.Wall
-            );
-            return wall * ((cell.Y > 0.96f ? 0.82f : 0.97f) + 0.04f * Painter.Tiling(x, y, 48, 3));
-        }
-        // Clouds and neighbours mirrored in the glass, broken up pane by pane.
-        var mirrored = Painter.Tiling((cell.Bay + 0.5f) / (Styles * Bays), y, 9, 5) * 0.2f + (cell.Roll(1) - 0.5f) * 0.16f;
-        var glass = Color.Hex(style.Glass) * (1 + mirrored + 0.2f * (0.5f - cell.Depth));
-        if (!style.IsOffice && cell.Depth < cell.Roll(2) * 1.6f - 0.9f)
-            glass = Color.Hex(0xB8B0A0);
-        return style.Across.X > 0.1f && cell.Depth < 0.14f ? glass * 0.6f : glass;
+        // Rain leaves streaks on a wall, and no two rows of bricks are alike.
+        var weather = 0.97f + 0.03f * Painter.Tiling(x, y, 72, 3) + 0.03f * Painter.Tiling(x, 0.5f, 288, 4);
+        if (style.HasCourses && part == FacadePart.Wall)
+            weather *= 0.92f + 0.14f * PositionRandom.Roll((int)(at.Y / 0.15f), (int)(at.X / 0.6f + (int)(at.Y / 0.15f) % 2 * 0.5f), 12);
+        return color * weather;
     }
 
-    private static Color Evening(Cell cell, float x, float y)
+    /// <summary>The light on a place of the relief: less in the shadow of what stands out, more on an edge that faces the sun.</summary>
+    private static float Lit(FacadeStyle style, Vector2 at, float relief)
     {
-        var style = cell.Style;
-        // Offices are lit by the half floor, homes by the room.
-        var isLit = (style.IsOffice ? PositionRandom.Roll(cell.Bay / 4, cell.Floor, 8) : cell.Roll(3)) < LitInTheEvening;
-        if (!cell.IsGlass || !isLit)
-            return Day(cell, x, y) * EveningShade;
-        var light = Color.Lerp(Color.Hex(style.IsOffice ? 0xFFE0A8u : 0xFFC070u), Color.Hex(0xFFF4D8), cell.Roll(5));
-        return light * (1 - 0.3f * cell.Depth * cell.Roll(6));
+        for (var i = 1; i <= ShadowSteps; i++)
+            if (style.At(at - ShadowSlant * (i * ShadowStep)).Relief > relief + i * ShadowStep)
+                return 0.58f + 0.03f * i;
+        var edge = new Vector2(0.06f, 0.06f);
+        if (style.At(at - edge).Relief < relief - 0.04f)
+            return 1.12f;
+        return style.At(at + edge).Relief < relief - 0.04f ? 0.86f : 1;
     }
 
-    /// <summary>Light, not colour: the material emits these values as they are.</summary>
-    private static Color Night(Cell cell)
+    private static Color Window(FacadeStyle style, int bay, int floor, Vector2 at, bool isDark)
     {
-        var style = cell.Style;
-        if (!cell.IsGlass)
-            return Color.Lerp(Color.Hex(style.Wall), Color.Hex(0x6060FF), 0.45f) * 0.028f;
-        // Offices are lit by the floor, homes by the room.
-        var byFloor = PositionRandom.Roll(cell.Bay / 4, cell.Floor, 8);
-        var isLit = style.IsOffice ? cell.Roll(3) < (byFloor < 0.36f ? 0.88f : 0.07f) : cell.Roll(3) < 0.4f;
-        if (!isLit)
-            return new Color(0.006f, 0.01f, 0.022f) * (0.7f + cell.Roll(4));
-        var light = Color.Hex(style.IsOffice ? OfficeLights[(int)cell.Facade] : HomeLights[(int)(cell.Roll(5) * HomeLights.Length)]);
-        var furniture = cell.Depth > 0.62f + 0.4f * PositionRandom.Roll(cell.Bay * 4 + (int)(cell.X * 4), cell.Floor, 9) ? 0.4f : 1;
-        var strength = 0.2f + 0.7f * float.Lerp(cell.Roll(6), PositionRandom.Roll(cell.Bay / 4, cell.Floor, 7), style.IsOffice ? 0.65f : 0);
-        return light * (strength * furniture * (1.1f - 0.55f * cell.Depth));
-    }
+        var (left, right) = (MathF.Max(0, style.Across.X), MathF.Min(BayWidth, style.Across.Y));
+        var inside = new Vector2((at.X % BayWidth - left) / (right - left), (at.Y - style.Down.X) / (style.Down.Y - style.Down.X));
+        if (isDark && RoomPainter.IsLit(style.IsOffice, bay, floor))
+            return RoomPainter.Lit(style.IsOffice, bay, floor, inside);
 
-    /// <param name="Across">Start and end of the window across its bay, 0 to 1.</param>
-    /// <param name="Down">Start and end of the window from the ceiling down, 0 to 1.</param>
-    private sealed record Style(uint Wall, uint Glass, Vector2 Across, Vector2 Down, int Panes, bool IsOffice);
-
-    /// <summary>A place in one bay of one floor.</summary>
-    private readonly record struct Cell(Facade Facade, int Bay, int Floor, float X, float Y)
-    {
-        public Style Style => All[(int)Facade];
-        public bool IsInWindowColumn => X > Style.Across.X && X < Style.Across.Y;
-
-        /// <summary>0 at the window's top, 1 at its sill.</summary>
-        public float Depth => (Y - Style.Down.X) / (Style.Down.Y - Style.Down.X);
-
-        public bool IsGlass =>
-            IsInWindowColumn
-            && Depth is > 0 and < 1
-            && (X - Style.Across.X) / (Style.Across.Y - Style.Across.X) * Style.Panes % 1 > 0.04f * Style.Panes;
-
-        public float Roll(int seed) => PositionRandom.Roll(Bay, Floor, seed);
+        // Clouds and neighbours are mirrored across many panes, each of which leans a little.
+        var pane = (int)(inside.X * style.Panes);
+        float Roll(int seed) => PositionRandom.Roll(bay * 4 + pane, floor, seed);
+        var mirrored = new Vector2(
+            (at.X / BayWidth + Roll(1) * 0.6f) / Bays,
+            (floor + at.Y / FloorHeight + Roll(2) * 0.8f + at.X * 0.12f) / Floors
+        );
+        var cloud = Smoothing.Ramp(
+            0.5f + 1.1f * Painter.Tiling(mirrored.X, mirrored.Y, 4, 5) + 0.3f * Painter.Tiling(mirrored.X, mirrored.Y, 9, 6)
+        );
+        var glass = Color.Lerp(
+            Color.Hex(style.Glass) * 0.8f,
+            Color.Hex(style.Sky),
+            (style.IsOffice ? 0.75f : 0.4f) * cloud + 0.2f * (1 - inside.Y)
+        );
+        glass = Color.Lerp(
+            glass,
+            RoomPainter.Curtains(style.IsOffice, bay, floor, inside),
+            RoomPainter.CurtainShare(style.IsOffice, bay, floor, inside)
+        );
+        return (glass * Lit(style, at, -style.Reveal)).WithAlpha(0);
     }
 }

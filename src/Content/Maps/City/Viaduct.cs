@@ -28,3 +28,20 @@ internal sealed record Viaduct : Scenery
             site.Put(Pier, site.Road.Place(at, 0));
     }
 }
+
+/// <summary>A raised street beside the barrier, at the height of the road.</summary>
+internal sealed record Pavement(Side Side, float Width) : Scenery
+{
+    private const float Start = 1.4f;
+    private const float Kerb = 0.12f;
+
+    public override void Build(Site site) =>
+        new ExtrudedProfile(
+            Side,
+            new(Start, Kerb, Start + Width, Kerb, SurfaceKind.Plaster, 0x908A82),
+            new(Start + Width, Kerb, Start + Width, -1.2f, SurfaceKind.Matt, 0x8C8880, IsOnlyNear: true)
+        )
+        {
+            Step = 6,
+        }.Build(site);
+}

@@ -13,10 +13,12 @@ internal static class City
 
     private static readonly Scenery[] Barriers =
     [
-        .. Rails.Concrete(Side.Left), .. Rails.Concrete(Side.Right),
+        .. Barrier(Side.Left), .. Barrier(Side.Right),
         new Row(Side.Both, 1.06f, 10, Reflector) { LiftFromRoad = 0, Facing = Facing.Traffic },
         new Row(Side.Both, 1.06f, 50, Plate) { LiftFromRoad = 0, Facing = Facing.Traffic, Shift = 5 },
     ];
+
+    private static readonly Row Flowers = new(Side.Both, 1.35f, 14, FlowerTrough) { LiftFromRoad = 0, Shift = 3 };
 
     public static readonly MapPlan Plan = new()
     {
@@ -61,13 +63,16 @@ internal static class City
             Deck("towers", 1650,
             [
                 .. Masts(WhiteLight), new Row(Side.Right, 1.3f, 29, Banner) { Facing = Facing.Traffic, LiftFromRoad = 0, Shift = 7 },
-                new Row(Side.Right, 32.5f, 52, Skyscraper, Skyscraper, OfficeBlock), new Row(Side.Left, 40, 52, Skyscraper, Skyscraper, OfficeBlock) { Shift = 20 },
+                new Pavement(Side.Right, 18), Flowers, new Row(Side.Right, 5, 17, Trees.Broadleaf) { LiftFromRoad = 0, Gaps = 0.3f, Shift = 3 },
+                new Row(Side.Right, 32.5f, 52, Skyscraper, Skyscraper, OfficeBlock) { LiftFromRoad = 0 },
+                new Row(Side.Left, 40, 52, Skyscraper, Skyscraper, OfficeBlock) { LiftFromRoad = 0, Shift = 20 },
                 new Row(Side.Right, 7.6f, 270, Billboard) { Facing = Facing.Traffic, LiftFromRoad = -3 },
                 new Overhead(Gantry(0, 2), 300, 1130), new Overhead(LaneSignals, 700, 1450),
             ]),
             Deck("old works", 2450,
             [
-                .. Masts(Sodium), new Row(Side.Both, 15.5f, 32, Loft), new Row(Side.Both, 29, 32, Loft), new Row(Side.Both, 56, 36, Loft),
+                .. Masts(Sodium), new Pavement(Side.Both, 12), Flowers, new Row(Side.Both, 4.6f, 22, Trees.Broadleaf) { LiftFromRoad = 0, Gaps = 0.4f },
+                new Row(Side.Both, 20, 36, Loft) { LiftFromRoad = 0 }, new Row(Side.Both, 56, 50, Loft) { LiftFromRoad = 0 },
                 new Overhead(Gantry(1, 2), 1960),
             ]),
             Street("trench", 3060,
@@ -92,8 +97,8 @@ internal static class City
             Deck("bridge", 6700, [.. Masts(WhiteLight), new SuspensionBridge(5780, 6260), new Overhead(Gantry(5, 4), 6600)]),
             Deck("quays", 7600,
             [
-                .. Masts(Sodium), new Row(Side.Both, 5, 17, Trees.Palm) { Shift = 480 },
-                new Row(Side.Left, 36, 60, OfficeBlock, Skyscraper), new Overhead(LaneSignals, 7150), new Overhead(Flyover, 7490, 7560),
+                .. Masts(Sodium), Flowers, new Row(Side.Both, 5, 17, Trees.Palm) { Shift = 480 },
+                new Row(Side.Left, 36, 60, OfficeBlock, Skyscraper) { LiftFromRoad = 0 }, new Overhead(LaneSignals, 7150), new Overhead(Flyover, 7490, 7560),
             ]),
             Street("noise walls", 8800,
             [
@@ -102,7 +107,8 @@ internal static class City
             ]),
             Deck("night market", 10000,
             [
-                .. Masts(0xB470A8, 0x60A0BC), new Row(Side.Both, 16, 27, NeonHouse), new Row(Side.Both, 52, 50, OfficeBlock, Skyscraper),
+                .. Masts(0xB470A8, 0x60A0BC), new Pavement(Side.Both, 10), new Row(Side.Both, 18.5f, 27, NeonHouse) { LiftFromRoad = 0 },
+                new Row(Side.Both, 52, 50, OfficeBlock, Skyscraper) { LiftFromRoad = 0 },
                 new Overhead(LaneSignals, 9180), new Overhead(Gantry(7, 6), 9640),
             ]),
         ],

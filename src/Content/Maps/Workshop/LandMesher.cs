@@ -21,6 +21,10 @@ internal sealed class LandMesher(RoadLayout road, LandForm land, float margin)
     private const float QuayStep = 14;
     private const float RowsReach = 40;
     private const float FinestCell = 52;
+
+    /// <summary>Paved land is flat, and mostly hidden by buildings.</summary>
+    private const float FinestPavedCell = 210;
+
     private const float CoarsestCell = 420;
     private const float CellByDistance = 0.42f;
 
@@ -77,10 +81,11 @@ internal sealed class LandMesher(RoadLayout road, LandForm land, float margin)
         for (var i = 0; i < road.Stations.Count; i++)
         {
             var distance = road.Stations[i];
+            var isUnderDeck = road.StretchAt(distance) is { Bed: RoadBed.Bridge, Soil: Soil.Paved };
             foreach (var (beside, every) in Rows)
             {
-                // A yard is level and needs only the edge of the asphalt.
-                if (i % every != 0 || beside > 0 && land.Yard != null)
+                // A yard is level and needs only the edge of the asphalt, and so does a street under a deck.
+                if (i % every != 0 || beside > 0 && (land.Yard != null || isUnderDeck))
                     continue;
                 foreach (var side in (ReadOnlySpan<int>)[-1, 1])
                     Add(road.Point(distance, side * (road.HalfWidth + beside)));
@@ -194,10 +199,8 @@ internal sealed class LandMesher(RoadLayout road, LandForm land, float margin)
     {
         var middle = new Vector2(x + size / 2, z + size / 2);
         var near = MathF.Max(0, DistanceToRoad(middle) - size * 0.5f);
-        if (
-            size > FinestCell
-            && size > MathF.Max(FinestCell, near * CellByDistance * (land.Height(middle.X, middle.Y) > MountainsFrom ? 0.4f : 1))
-        )
+        var finest = road.StretchAt(road.Find(middle.X, middle.Y).Distance).Soil == Soil.Paved ? FinestPavedCell : FinestCell;
+        if (size > finest && size > MathF.Max(finest, near * CellByDistance * (land.Height(middle.X, middle.Y) > MountainsFrom ? 0.4f : 1)))
         {
             foreach (var (dx, dz) in ((float, float)[])[(0, 0), (size / 2, 0), (0, size / 2), (size / 2, size / 2)])
                 Divide(x + dx, z + dz, size / 2);

@@ -5,7 +5,7 @@ namespace Slipline.Content.Maps;
 /// <summary>Merges props that stand close together into one map piece, which reduces the draw calls.</summary>
 internal sealed class SceneryBatcher
 {
-    private const float DistantCellSize = 360;
+    private const float DistantCellSize = 600;
 
     // Metres. The lowest quality multiplies the last two by little more than a half.
     private static readonly Dictionary<DrawDistance, (float Cell, float FarFrom, float VisibleTo)> Reaches = new()

@@ -43,7 +43,8 @@ void main() {
     vec2 texels = fwidth(MapUv) * vec2(textureSize(BaseMap, 0));
     if (map.a < max(0.38, 1.25 - 2.4 * min(texels.x, texels.y) / max(texels.x, texels.y))) discard;
     #endif
-    color = color * map.rgb * map.rgb + Emission.rgb * map.rgb + Veil;
+    // Alpha tells lit windows from the wall around them.
+    color = color * map.rgb * map.rgb + Emission.rgb * (map.rgb * map.a) + Veil;
 #else
     color += Emission.rgb;
 #endif
