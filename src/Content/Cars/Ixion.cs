@@ -56,7 +56,7 @@ public static class Ixion
     };
 
     private static Interior Inside => new(Color.Hex(0x54565E), Color.Hex(0xB0FF40), DialSpeed: 400)
-        { Form = DashboardForm.Blade, Panel = Color.Hex(0x60646C, CabinGrain.Carbon), Dashboard = Color.Hex(0x44464C), WheelRim = Color.Hex(0x80848C),
+        { Form = DashboardForm.Blade, Panel = Color.Hex(0x60646C, CabinGrain.Carbon), Dashboard = Color.Hex(0x44464C), WheelRim = Color.Hex(0x44464E),
             Binnacle = Binnacle.Screen, CentreStack = CentreStack.Switches, Vents = Vents.Slits, Wheel = WheelForm.FlatBottomed };
 
     private static CarBuilder Parts(CarBuilder car) => car

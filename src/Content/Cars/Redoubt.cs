@@ -52,9 +52,8 @@ public static class Redoubt
             new Ring(-0.14f, -0.84f, 0, new((0.1f, 1.34f), (-0.45f, 1.375f), (-1.0f, 1.33f))) { NoseCorner = 0.22f, TailCorner = 0.2f }) { Rows = (6, 8, 5) },
     };
 
-    private static Interior Inside => new(Color.Hex(0x942C26), Color.Hex(0xFF5A30), DialSpeed: 320)
-        { Panel = Color.Hex(0xB0B2B6, CabinGrain.Brushed), Dashboard = Color.Hex(0x444248), WheelRim = Color.Hex(0x5C5A60), Binnacle = Binnacle.Tubes,
-            CentreStack = CentreStack.Gauges, Wheel = WheelForm.Drilled };
+    private static Interior Inside => new(Color.Hex(0x4C4A50), Color.Hex(0xFF5A30), DialSpeed: 320)
+        { Dashboard = Color.Hex(0x4C4A50), WheelRim = Color.Hex(0x3E3C42), Binnacle = Binnacle.Plate, CentreStack = CentreStack.Gauges };
 
     private static CarBuilder Parts(CarBuilder car) => car
         .Pane(Front(-0.2f, (-0.1f, 0.995f), (0.9f, 0.96f), (0.9f, 1.275f), (-0.1f, 1.305f)), to: 0.78f)

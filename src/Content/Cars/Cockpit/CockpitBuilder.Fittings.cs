@@ -16,7 +16,8 @@ internal sealed partial class CockpitBuilder
     private const float StackX = 0.39f,
         PanelZ = 0.725f,
         VentY = -0.346f,
-        WideScreenEnd = 0.5f;
+        WideScreenEnd = 0.5f,
+        PlateEnd = 0.42f;
 
     /// <summary>Metres between pictures that lie one behind the other. Any closer, they flicker far out on a long road.</summary>
     private const float Clearance = 0.005f;
@@ -119,16 +120,31 @@ internal sealed partial class CockpitBuilder
                 Show(new(middle, DialsHalf - new Vector2(0.008f), 0.12f, 32), _dials);
                 Show(new(middle + new Vector3(WideScreenEnd - ScreenHalf.X - 0.004f, 0, 0), ScreenHalf, 0.12f, 32), _centre[0]);
                 break;
+            case Binnacle.Plate:
+                var plate = new RoundedFrame(
+                    middle + new Vector3((PlateEnd - DialsHalf.X) / 2, 0, 0),
+                    new((PlateEnd + DialsHalf.X) / 2, DialsHalf.Y - 0.004f),
+                    0.2f,
+                    48
+                );
+                Pod(plate, 0.026f, _look.Dashboard);
+                _mesh.Fill(plate.Deeper(Clearance), Plastic);
+                for (var i = 0; i < _centre.Length; i++)
+                {
+                    var gauge = new RoundedFrame(middle + new Vector3(PlateEnd - 0.038f - (2 - i) * 0.062f, 0, 0), new(GaugeRadius));
+                    Show(gauge, _centre[i]);
+                    Ring(gauge.Deeper(-0.003f), 0.003f);
+                }
+                break;
         }
         foreach (var x in (float[])[-DialsApart, DialsApart])
         {
             var dial = new RoundedFrame(middle + new Vector3(x, 0, 0), new(DialRadius), 1, 32);
             if (_look.Binnacle == Binnacle.Tubes)
-            {
                 Pod(dial, 0.014f, _look.Dashboard);
+            if (_look.Binnacle is Binnacle.Tubes or Binnacle.Plate)
                 Show(dial, at => _dials(at + new Vector2(x, 0)));
-            }
-            if (_look.Binnacle is Binnacle.Hood or Binnacle.Tubes)
+            if (_look.Binnacle is Binnacle.Hood or Binnacle.Tubes or Binnacle.Plate)
                 Ring(dial.Deeper(_look.Binnacle == Binnacle.Tubes ? -0.014f : -0.003f), 0.004f);
         }
         var column = new RoundedFrame(middle + new Vector3(0, -0.1f, -0.1f), new(0.05f, 0.036f), 0.6f, 16);
@@ -180,6 +196,10 @@ internal sealed partial class CockpitBuilder
             case CentreStack.None:
                 Vent(StackX + 0.04f, 0.055f);
                 Vent(StackX + 0.17f, 0.055f);
+                break;
+            case CentreStack.Gauges when _look.Binnacle == Binnacle.Plate:
+                Vent(StackX + 0.105f, 0.04f);
+                Vent(StackX + 0.205f, 0.04f);
                 break;
             default:
                 Vent(StackX - 0.05f, 0.043f);

@@ -17,10 +17,10 @@ internal sealed partial class CockpitBuilder
         PillarZ = 0.76f,
         HeaderZ = 0.8f,
         RoofY = 0.222f;
-    private const int Columns = 28;
+    private const int Columns = 72;
 
     private static readonly Color Shadow = Color.Hex(0x0A0A0C),
-        Lining = Color.Hex(0x8C8A86);
+        Lining = Color.Hex(0xB4B1AA);
 
     private readonly MeshBuilder _mesh = new(),
         _mirrors = new();
@@ -52,7 +52,8 @@ internal sealed partial class CockpitBuilder
     /// <summary>The pixel of the print sheet that shows a place of the dials.</summary>
     public Func<Vector2, Vector2> DialPixels => _dials;
 
-    public Mesh Build()
+    /// <param name="front">The body before the windscreen.</param>
+    public Mesh Build(Mesh front)
     {
         Dashboard();
         Instruments();
@@ -65,7 +66,15 @@ internal sealed partial class CockpitBuilder
         Roof();
         DoorMirror();
         InnerMirror();
-        return _mesh.Build("cockpit");
+        var cabin = _mesh.Build("cockpit");
+        var occlusion = new AmbientOcclusion(front, cabin);
+        cabin = occlusion.Shade(cabin, [(int)CarSlot.Cabin], SkyLight, inside: 0.5f);
+        // Lacquer mirrors less where it is dark, so it gets more light.
+        return occlusion.Shade(cabin, [(int)CarSlot.Paint, (int)CarSlot.Metal], SkyLight, inside: 0.9f);
+
+        // Most light comes through the windscreen, from above the road.
+        static float SkyLight(Vector3 from) =>
+            Smoothing.Ramp(from.Y, -0.3f, 0.5f) * float.Lerp(1.1f, 1.9f, Smoothing.Ramp(from.Z, -0.5f, 0.5f));
     }
 
     /// <param name="shell">The cabin together with the front of the body.</param>
@@ -200,6 +209,7 @@ internal sealed partial class CockpitBuilder
                     (0.76f, -0.5f, Shadow)
                 );
                 Footwell(0.76f, -0.5f);
+                Stitches(-0.2675f, 0.7095f, Color.Lerp(top, Color.White, 0.45f));
                 break;
             case DashboardForm.Block:
                 Top(
@@ -267,10 +277,32 @@ internal sealed partial class CockpitBuilder
                         (cowl.Z + 0.015f, cowl.Y - 0.02f, Shadow),
                         (cowl.Z, cowl.Y + 0.022f, top * 0.4f),
                         (float.Lerp(cowl.Z, z + 0.045f, 0.3f), float.Lerp(cowl.Y + 0.03f, y + 0.003f, 0.5f), top * 0.65f),
-                        (z + 0.045f, y + 0.003f, top * 0.9f),
+                        (z + 0.045f, y + 0.003f, top * 0.95f),
                         .. edge.Select(place => (place.Z, place.Y, top * place.Shade)),
                     ]
             );
+            Defroster(z + 0.045f, y + 0.003f);
+        }
+    }
+
+    /// <summary>Slots behind the windscreen, for warm air.</summary>
+    /// <param name="z">Where the top of the dashboard becomes flat.</param>
+    private void Defroster(float z, float y)
+    {
+        const int Margin = 5;
+        _mesh.Part = (int)CarSlot.Cabin;
+        _mesh.Color = _look.Dashboard * 0.3f;
+        // As wide as the columns of the dashboard, or its curve would cover their ends.
+        for (var i = Margin; i < Columns - Margin; i++)
+            if (i % 3 != 0)
+                _mesh.Quad(Point(i, 0.46f), Point(i + 1, 0.46f), Point(i + 1, 0.55f), Point(i, 0.55f));
+
+        uint Point(int column, float t)
+        {
+            var x = OnDashboard(column, 0, 0).X;
+            var cowl = CowlAt(x);
+            var (farZ, farY) = (float.Lerp(cowl.Z, z, 0.3f), float.Lerp(cowl.Y + 0.03f, y, 0.5f));
+            return _mesh.Point(new(x, float.Lerp(farY, y, t) + 0.0015f, float.Lerp(farZ, z, t)), Vector3.UnitY);
         }
     }
 
@@ -326,19 +358,46 @@ internal sealed partial class CockpitBuilder
     private void Across(CarSlot slot, Func<Vector3, (float Z, float Y, Color Color)[]> section, int columns = Columns)
     {
         _mesh.Part = (int)slot;
+        var outline = section(CowlAt(CarMiddle)).Select(static point => new Vector2(point.Z, point.Y)).ToArray();
+        // Lacquer mirrors a sharp horizon, which would break on flat faces.
+        var rows = slot == CarSlot.Paint ? [.. outline.Select(static (_, i) => (i, 0f))] : Rows(outline);
         _mesh.Grid(
             columns,
-            section(default).Length - 1,
+            rows.Length - 1,
             (i, j) =>
             {
                 var column = i * (float)Columns / columns;
-                var (z, y, color) = section(CowlAt(OnDashboard(column, 0, 0).X))[j];
+                var ((from, t), points) = (rows[j], section(CowlAt(OnDashboard(column, 0, 0).X)));
+                var (a, b) = (points[from], points[Math.Min(from + 1, points.Length - 1)]);
+                var (z, y, color) = (float.Lerp(a.Z, b.Z, t), float.Lerp(a.Y, b.Y, t), Color.Lerp(a.Color, b.Color, t));
                 var place = OnDashboard(column, y, z);
                 // The steering column and the binnacle shade what lies around them.
                 var shade = 1 - 0.45f * Pictures.Bell(place.X, 0.17f) * Smoothing.Ramp(z, 0.95f, 0.75f);
                 return (place, color * shade);
             }
         );
+    }
+
+    /// <summary>
+    /// Divides the outline of a surface: closely beside its corners, which keeps the faces between them flat, and often enough
+    /// for soft shade.
+    /// </summary>
+    private static (int From, float Share)[] Rows(Vector2[] outline)
+    {
+        const float Bevel = 0.0035f,
+            Longest = 0.028f;
+        var rows = new List<(int, float)>();
+        for (var i = 0; i < outline.Length - 1; i++)
+        {
+            var length = Vector2.Distance(outline[i], outline[i + 1]);
+            rows.Add((i, 0));
+            if (length < Bevel * 4)
+                continue;
+            var (edge, pieces) = (Bevel / length, (int)MathF.Ceiling((length - Bevel * 2) / Longest));
+            for (var piece = 0; piece <= pieces; piece++)
+                rows.Add((i, float.Lerp(edge, 1 - edge, (float)piece / pieces)));
+        }
+        return [.. rows, (outline.Length - 1, 0)];
     }
 
     /// <summary>A seam along the dashboard, sewn with thread of another colour.</summary>
@@ -413,14 +472,14 @@ internal sealed partial class CockpitBuilder
         _mesh.Part = (int)(_isOpen ? CarSlot.Metal : CarSlot.Cabin);
         _mesh.Sweep(
             path,
-            t => new Vector2(0.019f, 0.012f) * (1 + 1.3f * MathF.Pow(1 - t, 8) + 0.5f * MathF.Pow(t, 8)) * (_isOpen ? 0.7f : 1),
+            t => new Vector2(0.0165f, 0.011f) * (1 + 1.3f * MathF.Pow(1 - t, 8) + 0.5f * MathF.Pow(t, 8)) * (_isOpen ? 0.7f : 1),
             Vector3.UnitX,
             (t, outward) =>
                 _isOpen ? Color.White
-                : outward.Z > -0.1f ? Shadow
-                : Color.Lerp(_look.Dashboard, Lining, Smoothing.Ramp(t, 0, 0.3f)),
-            steps: 12,
-            sides: 8
+                : outward.Z > 0.5f ? Shadow
+                : Color.Lerp(_look.Dashboard, Lining, Smoothing.Ramp(t, 0, 0.12f)),
+            steps: 16,
+            sides: 12
         );
     }
 
@@ -436,7 +495,7 @@ internal sealed partial class CockpitBuilder
             Vector3.UnitY,
             (_, outward) =>
                 _isOpen ? Color.White
-                : outward.Y < -0.5f ? Shadow
+                : outward.Z > 0.3f ? Shadow
                 : Lining,
             16
         );

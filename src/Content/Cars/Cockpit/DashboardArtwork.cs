@@ -24,6 +24,8 @@ internal static class DashboardArtwork
         [
             .. Dial(look, -DialsApart, HighestRpm / 1000, 8, "rpm", redFrom: 7),
             .. Dial(look, DialsApart, look.DialSpeed, look.DialSpeed / (look.DialSpeed > 320 ? 50 : 40), "km/h"),
+            Glint(-DialsApart, DialRadius),
+            Glint(DialsApart, DialRadius),
         ];
 
     /// <summary>A small gauge with a painted needle.</summary>
@@ -33,6 +35,7 @@ internal static class DashboardArtwork
             new(MarksOf(look), Shapes.Arc(0.02f, 0.002f, -70, 70).And(Lettering.Plain(name, 0, -0.014f, 0.007f))),
             new(Red, Shapes.Arc(0.02f, 0.004f, 48, 70).And(Shapes.Line(0.0026f, 0, 0, 0, 0.019f).Turned(degrees))),
             new(MarksOf(look), Shapes.Circle(0, 0, 0.004f)),
+            Glint(0, GaugeRadius),
         ];
 
     /// <summary>A map with the route, and the radio beside it.</summary>
@@ -65,6 +68,10 @@ internal static class DashboardArtwork
     /// <summary>The display strip above the switches of a racing car.</summary>
     public static Ink[] Telemetry(Color glow) =>
         [new(White, Lettering.Racy("RACE", -0.05f, 0, 0.022f)), .. Bars(glow, 0.005f, -0.014f, 10)];
+
+    /// <summary>The sky in the glass of a dial: a pale crescent with a sharp lower edge.</summary>
+    private static Ink Glint(float x, float radius) =>
+        new(Color.White.WithAlpha(0.13f), Shapes.Circle(x, radius * 1.15f, radius * 1.1f).Within(Shapes.Circle(x, 0, radius)));
 
     private static Color FaceOf(Interior look) => look.HasPaleDials ? Cream : Color.Hex(0x14161C);
 

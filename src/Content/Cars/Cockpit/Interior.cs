@@ -51,6 +51,9 @@ public enum Binnacle
 
     /// <summary>An oval in the colour of the car.</summary>
     Oval,
+
+    /// <summary>A black plate under a brow, with the dials and the <see cref="CentreStack.Gauges"/> in one row.</summary>
+    Plate,
 }
 
 /// <summary>The equipment in the middle of the dashboard.</summary>

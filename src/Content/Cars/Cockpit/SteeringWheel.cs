@@ -11,7 +11,7 @@ public static class SteeringWheel
     public static readonly Vector3 FromHips = new(0, 0.44f, 0.52f);
 
     private static readonly Color Plastic = Color.Hex(0x3C3E44),
-        Aluminium = Color.Hex(0xD0D4DC, CabinGrain.Brushed),
+        Aluminium = Color.Hex(0xB0B4BC, CabinGrain.Brushed),
         Hole = Color.Hex(0x101012);
 
     /// <summary>The simple steering wheel, for the view from outside.</summary>

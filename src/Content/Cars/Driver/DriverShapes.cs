@@ -151,8 +151,8 @@ internal static class DriverShapes
         var cuff = new RoundedFrame(new(0, 0, length), new(0.0285f, 0.0265f), 1, 20);
         mesh.Bezel(
             cuff,
-            (-0.006f, 0.012f, Glove.Leather * 0.7f),
-            (0, 0.004f, Glove.Leather),
+            (-0.012f, 0.004f, Glove.Leather * 0.7f),
+            (-0.004f, -0.004f, Glove.Leather),
             (0.0012f, -0.011f, Glove.Leather * 0.8f),
             (0.0032f, -0.012f, Stripe * 0.9f),
             (0.0036f, -0.018f, Stripe),

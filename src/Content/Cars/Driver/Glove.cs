@@ -21,7 +21,7 @@ internal static class Glove
     private const float WristDrop = 0.068f;
 
     /// <summary>Metres between two points of the mesh.</summary>
-    private const float FineCell = 0.0067f,
+    private const float FineCell = 0.0046f,
         CoarseCell = 0.02f,
         FarCell = 0.034f;
 
@@ -31,8 +31,8 @@ internal static class Glove
     /// <summary>The radius of a finger in its glove, in metres.</summary>
     private const float FingerRadius = 0.0108f;
 
-    public static readonly Color Leather = Color.Hex(0x566078),
-        Back = Color.Hex(0xD4D8DE);
+    public static readonly Color Leather = Color.Hex(0x5A6274),
+        Back = Color.Hex(0x8C929E);
 
     private static readonly Vector3 FistFromWrist = new(WristDrop, -0.012f, 0.056f);
 
@@ -58,29 +58,76 @@ internal static class Glove
             GloveDetail.Far => FarCell,
             _ => CoarseCell,
         };
-        Hand(side).AddTo(mesh, cell, Leather);
+        var hand = Hand(side);
+        hand.AddTo(mesh, cell, place => PanelAt(FromRim(side, place)));
         if (detail == GloveDetail.CloseUp)
         {
-            AddPatch(mesh, side);
+            AddKnuckleGuard(mesh, side);
+            AddPiping(mesh, hand, side);
+            AddThumbSeams(mesh, hand, side);
         }
         return CabinGrain.Cover(mesh.Build("glove"), DriverShapes.Gear);
     }
 
-    /// <summary>Sews a patch of another leather onto the back of the hand.</summary>
-    private static void AddPatch(MeshBuilder mesh, int side)
+    /// <summary>The back of the hand and the fingers are pale; the thumb and the palm have a dark grip.</summary>
+    private static Color PanelAt(Vector3 fromRim)
+    {
+        var isFinger = fromRim.Z > -0.008f;
+        return fromRim.X > -0.066f && (isFinger || fromRim.Y > PanelEdge(fromRim.X)) ? Back : Leather;
+    }
+
+    /// <summary>How far outside of the rim the pale leather begins, by the place along it.</summary>
+    private static float PanelEdge(float along) => 0.004f - 0.12f * MathF.Min(along, 0.012f);
+
+    /// <summary>A welt over the seam of the two leathers, from the wrist to the root of the thumb.</summary>
+    private static void AddPiping(MeshBuilder mesh, BlendedSolid hand, int side) =>
+        mesh.Sweep(
+            t => ToDriver(hand, side, float.Lerp(-0.062f, 0.03f, t), PanelEdge(float.Lerp(-0.062f, 0.03f, t)), 0.0004f),
+            _ => new(0.0017f),
+            Vector3.UnitY,
+            (_, _) => DriverShapes.Stripe * 0.85f,
+            steps: 20,
+            sides: 6
+        );
+
+    /// <summary>Two rows of stitches along the thumb, and a pad on its joint.</summary>
+    private static void AddThumbSeams(MeshBuilder mesh, BlendedSolid hand, int side)
+    {
+        const int Stitches = 11;
+        foreach (var outward in (float[])[-0.0185f, -0.0045f])
+            for (var i = 0; i < Stitches; i++)
+            {
+                var along = float.Lerp(-0.012f, 0.052f, (float)i / Stitches);
+                mesh.Sweep(
+                    t => ToDriver(hand, side, along + t * 0.0036f, outward, 0.0002f),
+                    _ => new(0.0006f),
+                    Vector3.UnitY,
+                    (_, _) => Back,
+                    steps: 1,
+                    sides: 3
+                );
+            }
+    }
+
+    /// <summary>The place on the glove that the driver sees there.</summary>
+    private static Vector3 ToDriver(BlendedSolid hand, int side, float along, float outward, float lift) =>
+        hand.OnSurface(At(side, along, outward, -0.12f), Vector3.UnitZ, lift);
+
+    /// <summary>Sews a padded guard onto the back of the hand.</summary>
+    private static void AddKnuckleGuard(MeshBuilder mesh, int side)
     {
         const int Sides = 28;
         const float BackHeight = 0.015f,
             HalfWidth = 0.018f;
         (float Size, float Lift, Color Color)[] rings =
         [
-            (0, 0.0024f, Back),
-            (0.45f, 0.0024f, Back),
-            (0.8f, 0.002f, Back),
-            (0.85f, 0.0012f, Back * 0.6f),
-            (0.9f, 0.002f, Back),
-            (0.97f, 0.0016f, Back * 0.9f),
-            (1, -0.001f, Leather * 0.5f),
+            (0, 0.0034f, Leather),
+            (0.45f, 0.0034f, Leather),
+            (0.78f, 0.0028f, Leather * 1.2f),
+            (0.84f, 0.0014f, Leather * 0.5f),
+            (0.9f, 0.0018f, DriverShapes.Stripe),
+            (0.97f, 0.0014f, DriverShapes.Stripe),
+            (1, -0.001f, Back * 0.4f),
         ];
         var hand = Hand(side);
         var (wrist, knuckle) = (OfHand(side, new(0.006f, 0.02f, 0.002f)), Knuckle(side, 0));
@@ -151,6 +198,13 @@ internal static class Glove
     /// <param name="ahead">Metres from the middle of the rim, away from the driver.</param>
     private static Vector3 At(int side, float along, float outward, float ahead) =>
         OfHand(side, FistFromWrist + new Vector3(along, outward - along * along / (2 * SteeringWheel.Radius), ahead));
+
+    /// <summary>The reverse of <see cref="At"/>: metres along the rim, outward from it and ahead of it.</summary>
+    private static Vector3 FromRim(int side, Vector3 place)
+    {
+        var offset = OfHand(side, place) - FistFromWrist;
+        return offset with { Y = offset.Y + offset.X * offset.X / (2 * SteeringWheel.Radius) };
+    }
 
     /// <summary>From a place whose x points towards the thumb.</summary>
     private static Vector3 OfHand(int side, Vector3 place) => place with { X = -side * place.X };

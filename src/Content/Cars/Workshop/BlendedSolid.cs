@@ -29,7 +29,11 @@ internal sealed class BlendedSolid
     }
 
     /// <param name="cell">Metres: the length of a triangle's side.</param>
-    public void AddTo(MeshBuilder mesh, float cell, Color color)
+    public void AddTo(MeshBuilder mesh, float cell, Color color) => AddTo(mesh, cell, _ => color);
+
+    /// <param name="colorAt">By the place on the surface.</param>
+    /// <inheritdoc cref="AddTo(MeshBuilder, float, Color)"/>
+    public void AddTo(MeshBuilder mesh, float cell, Func<Vector3, Color> colorAt)
     {
         var (min, size) = Box(cell);
         var inside = new bool[size.X, size.Y, size.Z];
@@ -88,7 +92,7 @@ internal sealed class BlendedSolid
             for (var i = 0; i < 2; i++)
                 place -= Slope(Distance, place) * Math.Clamp(Distance(place), -cell, cell);
             var normal = Slope(Distance, place);
-            mesh.Color = color * Openness(place, normal);
+            mesh.Color = colorAt(place) * Openness(place, normal);
             return points[at] = (mesh.Point(place, normal), place, normal);
         }
     }
@@ -112,6 +116,14 @@ internal sealed class BlendedSolid
         for (var i = 0; i < 4; i++)
             place -= Slope(Distance, place) * (Distance(place) - lift);
         return place;
+    }
+
+    /// <summary>Where a ray reaches the surface, or so many metres above it.</summary>
+    public Vector3 OnSurface(Vector3 from, Vector3 direction, float lift)
+    {
+        for (var i = 0; i < 40; i++)
+            from += direction * (Distance(from) - lift);
+        return from;
     }
 
     /// <summary>Metres to the surface of all cones together; negative within.</summary>

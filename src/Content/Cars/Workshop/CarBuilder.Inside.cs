@@ -35,7 +35,7 @@ public sealed partial class CarBuilder
         );
         var mesh = new MeshBuilder();
         AddBothHalves(mesh, ahead);
-        mesh.Append(_cockpit.Build());
+        mesh.Append(_cockpit.Build(mesh.Build("front")));
         return _cockpit.Bake(CabinGrain.Cover(mesh.Build("cockpit"), (int)CarSlot.Cabin));
     }
 

@@ -29,7 +29,7 @@ void main() {
 #ifdef MAP
     MapUv = Uv;
     Grain = clamp(1.0 - 4.0 * abs(Tint.a - vec4(1.0, 0.75, 0.5, 0.25)), 0.0, 1.0);
-    gloss += 2.0 * Grain.g + 5.0 * Grain.b;
+    gloss += 2.0 * Grain.g + 5.0 * Grain.b - 0.9 * Grain.a;
 #endif
 
     // The eye adapts to a cabin: it is never quite dark, and takes only half of the sky's colour.
@@ -39,7 +39,10 @@ void main() {
     float sheen = max(dot(reflect(view, normal), normalize(vec3(0.0, 1.0, 0.0) + 0.3 * RayForward.xyz)), 0.0);
     sheen *= sheen;
     sheen *= sheen;
-    Lit = outside * (base * (0.3 + 0.9 * max(dot(normal, window), 0.0)) + sqrt(base) * (0.14 * sheen * sheen * gloss));
+    // What lies flat before the windscreen mirrors the sky along its edge.
+    float grazing = 1.0 - abs(dot(view, normal));
+    grazing *= grazing * max(normal.y, 0.0);
+    Lit = outside * (base * (0.3 + 0.9 * max(dot(normal, window), 0.0)) + sqrt(base) * ((0.14 * sheen * sheen + 0.1 * grazing) * gloss));
     // Padding and cloth are soft: a low sun still lights what lies flat.
     Sunlit = (base + 0.02) * SunColor.rgb * max(0.7 * dot(normal, SunDirection.xyz) + 0.3, 0.0);
     Openings = vec4(0.0, 1.0, 1.0, 1.0);
