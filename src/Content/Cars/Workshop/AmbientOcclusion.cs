@@ -66,7 +66,10 @@ internal sealed class AmbientOcclusion
     }
 
     private static uint Darker(uint rgba, float share) =>
-        (uint)((rgba & 255) * share) | (uint)((rgba >> 8 & 255) * share) << 8 | (uint)((rgba >> 16 & 255) * share) << 16 | rgba & 0xFF000000;
+        (uint)((rgba & 255) * share)
+        | (uint)((rgba >> 8 & 255) * share) << 8
+        | (uint)((rgba >> 16 & 255) * share) << 16
+        | rgba & 0xFF000000;
 
     /// <summary>Directions that are spread evenly over a sphere.</summary>
     private static Vector3 Spread(int i)
@@ -115,7 +118,11 @@ internal sealed class AmbientOcclusion
             var (a, b) = ((node.Min - from) * inverse, (node.Max - from) * inverse);
             var (enters, leaves) = (Vector3.Min(a, b), Vector3.Max(a, b));
             var entry = MathF.Max(MathF.Max(enters.X, enters.Y), enters.Z);
-            if (entry > MathF.Min(MathF.Min(leaves.X, leaves.Y), leaves.Z) || entry > nearest || MathF.Min(leaves.X, MathF.Min(leaves.Y, leaves.Z)) < 0)
+            if (
+                entry > MathF.Min(MathF.Min(leaves.X, leaves.Y), leaves.Z)
+                || entry > nearest
+                || MathF.Min(leaves.X, MathF.Min(leaves.Y, leaves.Z)) < 0
+            )
             {
                 i = node.Next;
                 continue;

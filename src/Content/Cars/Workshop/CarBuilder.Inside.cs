@@ -36,7 +36,33 @@ public sealed partial class CarBuilder
         var mesh = new MeshBuilder();
         AddBothHalves(mesh, ahead);
         mesh.Append(_cockpit.Build(mesh.Build("front")));
-        return _cockpit.Bake(CabinGrain.Cover(mesh.Build("cockpit"), (int)CarSlot.Cabin));
+        var shell = FacingTo(Seat + CockpitBuilder.Eyes, BakedCockpit.Reach, mesh.Build("cockpit"));
+        return _cockpit.Bake(CabinGrain.Cover(shell, (int)CarSlot.Cabin));
+    }
+
+    /// <summary>Removes the triangles that face away from all places around a point, and the vertices that only they used.</summary>
+    private static Mesh FacingTo(Vector3 viewer, float reach, Mesh mesh)
+    {
+        var (places, vertices) = (new Dictionary<uint, uint>(), new List<Vertex>());
+        var parts = mesh
+            .Parts.Select(part => part.Chunk(3).Where(IsSeen).SelectMany(static corners => corners).Select(Keep).ToArray())
+            .ToArray();
+        return new(mesh.Name, [.. vertices], parts);
+
+        bool IsSeen(uint[] corners)
+        {
+            var (a, b, c) = (mesh.Vertices[corners[0]].Position, mesh.Vertices[corners[1]].Position, mesh.Vertices[corners[2]].Position);
+            var facing = Vector3.Cross(b - a, c - a);
+            return Vector3.Dot(facing, viewer - a) > -reach * facing.Length();
+        }
+
+        uint Keep(uint i)
+        {
+            if (places.TryGetValue(i, out var kept))
+                return kept;
+            vertices.Add(mesh.Vertices[i]);
+            return places[i] = (uint)vertices.Count - 1;
+        }
     }
 
     /// <summary>Lining, dashboard and seats, around the driver's hips. It comes after all panes.</summary>
