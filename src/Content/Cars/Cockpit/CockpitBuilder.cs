@@ -17,7 +17,7 @@ internal sealed partial class CockpitBuilder
         PillarZ = 0.76f,
         HeaderZ = 0.8f,
         RoofY = 0.222f;
-    private const int Columns = 72;
+    private const int Columns = 48;
 
     private static readonly Color Shadow = Color.Hex(0x0A0A0C),
         Lining = Color.Hex(0xB4B1AA);
@@ -289,7 +289,7 @@ internal sealed partial class CockpitBuilder
     /// <param name="z">Where the top of the dashboard becomes flat.</param>
     private void Defroster(float z, float y)
     {
-        const int Margin = 5;
+        const int Margin = 4;
         _mesh.Part = (int)CarSlot.Cabin;
         _mesh.Color = _look.Dashboard * 0.3f;
         // As wide as the columns of the dashboard, or its curve would cover their ends.
@@ -385,7 +385,7 @@ internal sealed partial class CockpitBuilder
     private static (int From, float Share)[] Rows(Vector2[] outline)
     {
         const float Bevel = 0.0035f,
-            Longest = 0.028f;
+            Longest = 0.04f;
         var rows = new List<(int, float)>();
         for (var i = 0; i < outline.Length - 1; i++)
         {

@@ -21,7 +21,7 @@ internal static class Glove
     private const float WristDrop = 0.068f;
 
     /// <summary>Metres between two points of the mesh.</summary>
-    private const float FineCell = 0.0046f,
+    private const float FineCell = 0.0058f,
         CoarseCell = 0.02f,
         FarCell = 0.034f;
 

@@ -55,7 +55,7 @@ void main() {
     vec2 atRoof = place.xz + CabinSun.xy * (CabinRoof.z - place.y);
     Openings = vec4(atRoof - CabinRoof.xw, dot(LeftPillar, vec4(place, 1.0)), dot(RightPillar, vec4(place, 1.0)));
     // What stands beside the road shades the cabin too. The car's own body must not, so the shadow is looked up beyond it.
-    Sunlit *= 1.6 * mix(1.0, sunShare(ShadowMap, shadowPlace(world.xyz + SunDirection.xyz * 4.5, normal)), CabinSun.z);
+    Sunlit *= 1.6 * mix(1.0, sunShareAtVertex(ShadowMap, shadowPlace(world.xyz + SunDirection.xyz * 4.5, normal)), CabinSun.z);
 #ifdef LAMPS
     // A lamp's light wanders over the cabin as the car passes it: the cabin is spread out over the road around it.
     vec3 spread = Eye.xyz + fromEye * 9.0;

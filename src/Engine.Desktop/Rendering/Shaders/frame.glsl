@@ -146,12 +146,27 @@ vec3 shadowPlace(vec3 place, vec3 normal) {
     return vec3(seen.xy, seen.z * 0.5 + 0.5);
 }
 
-// 0 in a shadow, 1 in the sun. Shadows fade towards the edge of their map. ShadowMap.cs lays the two cascades out.
-float sunShare(sampler2DShadow shadows, vec3 place) {
+// From a place in the wide shadow cascade to the map, in which ShadowMap.cs lays out both cascades. w: shadows fade towards
+// the edge of the map.
+vec4 onShadowMap(vec3 place) {
     float inside = clamp(7.9 - 8.0 * max(abs(place.x), abs(place.y)), 0.0, 1.0);
     vec2 fine = place.xy * FineShadows.xy + FineShadows.zw;
     bool isFine = max(abs(fine.x), abs(fine.y)) < 0.98;
     place.xy = isFine ? fine * vec2(1.0 / 6.0, 0.25) + vec2(5.0 / 6.0, 0.25) : place.xy * vec2(1.0 / 3.0, 0.5) + vec2(1.0 / 3.0, 0.5);
+    return vec4(place, inside);
+}
+
+// 0 in a shadow, 1 in the sun, for vertices: the edge is as soft as they are far apart.
+float sunShareAtVertex(sampler2DShadow shadows, vec3 place) {
+    vec4 at = onShadowMap(place);
+    return mix(1.0, texture(shadows, at.xyz), at.w);
+}
+
+// 0 in a shadow, 1 in the sun.
+float sunShare(sampler2DShadow shadows, vec3 seen) {
+    vec4 at = onShadowMap(seen);
+    vec3 place = at.xyz;
+    float inside = at.w;
 #ifdef SOFT_SHADOWS
     // Two look-ups on either side tell most places from an edge. Software drivers skip a loop's next round, but not a branch,
     // and would unroll a loop of known length.
