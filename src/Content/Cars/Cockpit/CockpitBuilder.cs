@@ -17,7 +17,7 @@ internal sealed partial class CockpitBuilder
         PillarZ = 0.76f,
         HeaderZ = 0.8f,
         RoofY = 0.222f;
-    private const int Columns = 48;
+    private const int Columns = 38;
 
     private static readonly Color Shadow = Color.Hex(0x0A0A0C),
         Lining = Color.Hex(0xB4B1AA);
@@ -359,8 +359,8 @@ internal sealed partial class CockpitBuilder
     {
         _mesh.Part = (int)slot;
         var outline = section(CowlAt(CarMiddle)).Select(static point => new Vector2(point.Z, point.Y)).ToArray();
-        // Lacquer mirrors a sharp horizon, which would break on flat faces.
-        var rows = slot == CarSlot.Paint ? [.. outline.Select(static (_, i) => (i, 0f))] : Rows(outline);
+        // Lacquer mirrors a sharp horizon, which would break on flat faces. Carpet has no edges.
+        var rows = slot == CarSlot.Paint || columns < Columns ? [.. outline.Select(static (_, i) => (i, 0f))] : Rows(outline);
         _mesh.Grid(
             columns,
             rows.Length - 1,
@@ -385,13 +385,13 @@ internal sealed partial class CockpitBuilder
     private static (int From, float Share)[] Rows(Vector2[] outline)
     {
         const float Bevel = 0.0035f,
-            Longest = 0.04f;
+            Longest = 0.05f;
         var rows = new List<(int, float)>();
         for (var i = 0; i < outline.Length - 1; i++)
         {
             var length = Vector2.Distance(outline[i], outline[i + 1]);
             rows.Add((i, 0));
-            if (length < Bevel * 4)
+            if (length < Bevel * 7)
                 continue;
             var (edge, pieces) = (Bevel / length, (int)MathF.Ceiling((length - Bevel * 2) / Longest));
             for (var piece = 0; piece <= pieces; piece++)
@@ -478,8 +478,8 @@ internal sealed partial class CockpitBuilder
                 _isOpen ? Color.White
                 : outward.Z > 0.5f ? Shadow
                 : Color.Lerp(_look.Dashboard, Lining, Smoothing.Ramp(t, 0, 0.12f)),
-            steps: 16,
-            sides: 12
+            steps: 12,
+            sides: 10
         );
     }
 

@@ -93,7 +93,7 @@ internal static class DriverShapes
             "forearm close up",
             mesh =>
             {
-                const int Rows = 36;
+                const int Rows = 30;
                 // Columns that stand close together give the stripe sharp edges.
                 float[] stripe = [0.3f, 0.31f, 0.42f, 0.43f];
                 float[] columns =

@@ -21,7 +21,7 @@ internal static class Glove
     private const float WristDrop = 0.068f;
 
     /// <summary>Metres between two points of the mesh.</summary>
-    private const float FineCell = 0.0058f,
+    private const float FineCell = 0.0064f,
         CoarseCell = 0.02f,
         FarCell = 0.034f;
 
@@ -72,8 +72,10 @@ internal static class Glove
     /// <summary>The back of the hand and the fingers are pale; the thumb and the palm have a dark grip.</summary>
     private static Color PanelAt(Vector3 fromRim)
     {
-        var isFinger = fromRim.Z > -0.008f;
-        return fromRim.X > -0.066f && (isFinger || fromRim.Y > PanelEdge(fromRim.X)) ? Back : Leather;
+        // The tips of the fingers lie in the shade of the rim.
+        if (fromRim.Z > -0.008f)
+            return Back * 1.4f;
+        return fromRim.X > -0.066f && fromRim.Y > PanelEdge(fromRim.X) ? Back : Leather;
     }
 
     /// <summary>How far outside of the rim the pale leather begins, by the place along it.</summary>
@@ -82,12 +84,12 @@ internal static class Glove
     /// <summary>A welt over the seam of the two leathers, from the wrist to the root of the thumb.</summary>
     private static void AddPiping(MeshBuilder mesh, BlendedSolid hand, int side) =>
         mesh.Sweep(
-            t => ToDriver(hand, side, float.Lerp(-0.062f, 0.03f, t), PanelEdge(float.Lerp(-0.062f, 0.03f, t)), 0.0004f),
+            t => ToDriver(hand, side, float.Lerp(-0.062f, 0.01f, t), PanelEdge(float.Lerp(-0.062f, 0.01f, t)), 0.0004f),
             _ => new(0.0017f),
             Vector3.UnitY,
             (_, _) => DriverShapes.Stripe * 0.85f,
-            steps: 20,
-            sides: 6
+            steps: 12,
+            sides: 5
         );
 
     /// <summary>Two rows of stitches along the thumb, and a pad on its joint.</summary>
