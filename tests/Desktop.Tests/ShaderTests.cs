@@ -93,6 +93,46 @@ public sealed class ShaderTests(ShaderTests.Display display) : IClassFixture<Sha
         }
     }
 
+    [Theory]
+    [InlineData(Quality.Medium)]
+    [InlineData(Quality.High)]
+    public void Speed_smears_what_is_close_but_neither_the_viewers_car_nor_the_distance(Quality quality)
+    {
+        Assert.SkipUnless(display.Exists, "There is no virtual screen (Xvfb) to draw on.");
+        var host = new GameHost();
+        var mesh = new MeshBuilder();
+        mesh.Face(new(-0.1f, -0.1f, 0), new(-0.1f, 0.1f, 0), new(0.1f, 0.1f, 0), new(0.1f, -0.1f, 0));
+        var renderer = new MeshRenderer { Mesh = mesh.Build("square"), Materials = [new("lamp") { Emission = new(0, 1, 0) }] };
+        var square = new SceneObject("square");
+        square.Add(renderer);
+        host.Scenes.Active.Add(square);
+        host.Drawing.Quality = quality;
+        host.Drawing.Effects.Bloom = false;
+        (host.Drawing.Effects.RadialBlur, host.Drawing.Effects.RadialBlurIntensity) = (quality == Quality.High, 1);
+
+        var close = ChangeAt(5);
+        renderer.MovesWithViewer = true;
+        var own = ChangeAt(5);
+        renderer.MovesWithViewer = false;
+        var far = ChangeAt(500);
+
+        Assert.True(close > 200 && own < close / 20 && far < close / 20, $"{close} close by, {own} on the own car, {far} far away");
+
+        // The number of pixels that the motion changes.
+        int ChangeAt(float distance)
+        {
+            square.Transform.LocalPosition = new Vector3(0.5f, 0.1f, 1) * distance;
+            square.Transform.LocalScale = new Vector3(distance);
+            host.Drawing.Viewpoint = new Viewpoint(default, Quaternion.Identity, 70);
+            host.Frame(0.02f);
+            host.Drawing.Effects.Motion = default;
+            var still = display.Window!.TakePicture(host, 300, 300);
+            host.Drawing.Effects.Motion = Vector3.UnitZ * 2;
+            var moving = display.Window.TakePicture(host, 300, 300);
+            return Enumerable.Range(0, 300 * 300).Count(i => Math.Abs(still[i * 4 + 1] - moving[i * 4 + 1]) > 12);
+        }
+    }
+
     [Fact]
     public void Tail_lamps_light_the_road_steadily_as_they_move()
     {

@@ -16,7 +16,7 @@ public static class CameraFeel
     private const float Calm = 60,
         ShakesFrom = 80,
         Fast = 135,
-        Widest = 270,
+        Widest = 320,
         Fastest = 300;
 
     private static readonly Curve SoonFelt = Curve.Lines(new(0, 0), new(0.25f, 0.45f), new(1, 1));
@@ -40,13 +40,12 @@ public static class CameraFeel
             {
                 MinSpeed = Fast,
                 MaxSpeed = Widest,
-                MaxAdditionalFOV = 18,
-                MaxZOffset = 1.2f,
-                MaxSink = 0.45f,
+                MaxAdditionalFOV = 23,
+                MaxZOffset = 1.5f,
+                MaxSink = 0.55f,
                 EffectSpace = EffectSpace.Target,
             }
         );
-        SpeedStreaks.Add(camera);
         camera.Add(
             new RigCarAccelerationEffects
             {

@@ -1,5 +1,6 @@
 using System.Runtime.CompilerServices;
 using Slipline.Engine.Drawing;
+using Slipline.Game.Foundation;
 
 namespace Slipline.Content.Maps;
 
@@ -25,7 +26,11 @@ internal sealed class SpeedBlur : Component, IPostLateUpdate
     /// <summary>Metres from lamp to lamp, which the lining of a tunnel covers.</summary>
     private const float TunnelMapSize = 20;
 
-    private const float SmoothingSeconds = 0.25f;
+    private const float SmoothingSeconds = 0.12f;
+
+    // km/h between which the smear of everything else sets in: slow cars, and cameras that fly about, leave the picture sharp.
+    private const float SmearsFrom = 70;
+    private const float SmearsFully = 210;
 
     /// <summary>m/s. Faster changes of place are cuts to another view.</summary>
     private const float FastestViewer = 120;
@@ -41,7 +46,7 @@ internal sealed class SpeedBlur : Component, IPostLateUpdate
 
     private readonly (Material Material, Texture[] Levels)[] _surfaces;
     private Vector3 _place;
-    private float _speed;
+    private Vector3 _velocity;
     private int _level;
 
     public SpeedBlur(Material[] materials)
@@ -73,16 +78,20 @@ internal sealed class SpeedBlur : Component, IPostLateUpdate
         _place = Host.Drawing.Viewpoint.Position;
         if (seconds <= 0)
             return;
-        var speed = Vector3.Distance(_place, last) / seconds;
-        if (speed < FastestViewer)
-            _speed = float.Lerp(speed, _speed, MathF.Exp(-seconds / SmoothingSeconds));
+        var velocity = (_place - last) / seconds;
+        if (velocity.Length() < FastestViewer)
+            _velocity = Vector3.Lerp(velocity, _velocity, MathF.Exp(-seconds / SmoothingSeconds));
+        var speed = _velocity.Length();
+        Host.Drawing.Effects.Motion = _velocity * (Exposure * speed.FromMeterPerSecondToKMH().RemapClampedTo01(SmearsFrom, SmearsFully));
         var level = _level;
-        while (level + 1 < Speeds.Length && _speed > Speeds[level + 1])
+        while (level + 1 < Speeds.Length && speed > Speeds[level + 1])
             level++;
-        while (level > 0 && _speed < Speeds[level] - Hysteresis)
+        while (level > 0 && speed < Speeds[level] - Hysteresis)
             level--;
         Show(level);
     }
+
+    protected override void OnDisabled() => Host.Drawing.Effects.Motion = default;
 
     private void Show(int level)
     {

@@ -12,7 +12,7 @@ internal readonly record struct DrawItem(
     LitSwitches Switches,
     Matrix4x4 Model,
     float Distance,
-    bool MovesWithViewer
+    float MotionBlur
 );
 
 /// <summary>Adjacent parts of a mesh that cast their shadow in one draw call.</summary>
@@ -129,7 +129,7 @@ internal sealed class DrawList
                 var isOpaque = IsOpaque(material);
                 var order = isOpaque ? OpaqueOrder(toCentre, radius) : distance;
                 var shader = distance < LampMap.Reach ? switches.Of(material, inShadowMap) : switches.WithoutLamps.Of(material, false);
-                var item = new DrawItem(mesh, i, material, shader, model, order, renderer.MovesWithViewer);
+                var item = new DrawItem(mesh, i, material, shader, model, order, renderer.MovesWithViewer ? 0 : renderer.MotionBlur);
                 ListFor(material, isOpaque).Add(item);
             }
         }

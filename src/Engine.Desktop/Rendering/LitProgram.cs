@@ -31,11 +31,11 @@ internal sealed unsafe class LitProgram
 
     public void Use() => _program.Use();
 
-    public void Set(Material material, bool movesWithViewer)
+    public void Set(Material material, float motionBlur)
     {
         var (color, emission) = (material.BaseColor.ToLight(), material.Emission.ToLight());
         _gl.Uniform4(_baseColor, color.X, color.Y, color.Z, material.BaseColor.A);
-        _gl.Uniform4(_emission, emission.X, emission.Y, emission.Z, movesWithViewer ? 0 : 1);
+        _gl.Uniform4(_emission, emission.X, emission.Y, emission.Z, motionBlur);
         _gl.Uniform2(_gloss, material.Metallic, material.Smoothness);
         if (_flagTime >= 0)
             _gl.Uniform1(_flagTime, material.FlagTime);

@@ -6,17 +6,19 @@ namespace Slipline.Engine.Desktop.Rendering;
 /// <summary>The post-processing passes: bloom, speed blur, anti-aliasing and tone mapping.</summary>
 internal sealed unsafe class PostProcessor
 {
+    /// <summary>Metres during the exposure. Less smears nothing by a whole pixel.</summary>
+    private const float LeastMotion = 0.02f;
+
     private readonly GL _gl;
     private readonly uint _noVertices;
     private readonly ShaderProgram _bright,
         _blur,
-        _joinGlows,
-        _rush;
+        _joinGlows;
     private readonly int _brightTexel,
-        _blurTexel,
-        _rushFrom,
-        _lastTurn;
-    private readonly Dictionary<(bool HasOverlay, bool IsSmooth), ShaderProgram> _finish = [];
+        _blurTexel;
+    private readonly Dictionary<(string Overlay, bool IsSmooth), ShaderProgram> _finish = [];
+    private readonly RushProgram _rush,
+        _fullRush;
     private readonly RenderTarget?[] _glow = new RenderTarget?[4];
     private RenderTarget? _rushing;
     private FrameData _last;
@@ -30,9 +32,8 @@ internal sealed unsafe class PostProcessor
         _blur = new ShaderProgram(gl, "screen", "blur").WithSampler("Source", 0);
         _blurTexel = _blur.Find("Texel");
         _joinGlows = new ShaderProgram(gl, "screen", "glow").WithSampler("Narrow", 0).WithSampler("Wide", 1);
-        _rush = new ShaderProgram(gl, "screen", "rush").WithSampler("Source", 0).WithSampler("Glow", 1);
-        _rushFrom = _rush.Find("Rush");
-        _lastTurn = _rush.Find("LastTurn");
+        _rush = new RushProgram(new ShaderProgram(gl, "screen", "rush").WithSampler("Source", 0));
+        _fullRush = new RushProgram(new ShaderProgram(gl, "screen", "rush", "FULL").WithSampler("Source", 0).WithSampler("Glow", 1));
     }
 
     /// <summary>From the light in <paramref name="scene"/> to the picture in the frame buffer <paramref name="target"/>.</summary>
@@ -40,14 +41,28 @@ internal sealed unsafe class PostProcessor
     {
         _gl.Disable(EnableCap.DepthTest);
         _gl.BindVertexArray(_noVertices);
-        var overlay = effects.Bloom ? DrawGlow(scene, settings.GlowShrink) : null;
-        if (effects.MotionBlur || effects.RadialBlur && effects.RadialBlurIntensity > 0.01f)
-            overlay = DrawRush(scene, effects, frame, overlay);
+        var glow = effects.Bloom ? DrawGlow(scene, settings.GlowShrink) : null;
+        var motion =
+            effects.Motion
+            * (
+                effects.RadialBlur ? effects.RadialBlurIntensity
+                : settings.AlwaysSmears ? 1
+                : 0
+            );
+        var isBlurred = effects.MotionBlur || motion.Length() > LeastMotion;
+        var isFull = glow != null || effects.MotionBlur;
+        var overlay = isBlurred ? DrawRush(scene, motion, isFull, effects.MotionBlur, frame, glow) : glow;
         _last = frame;
 
         _gl.BindFramebuffer(FramebufferTarget.Framebuffer, target);
         _gl.Viewport(0, 0, (uint)scene.Width, (uint)scene.Height);
-        Finish(overlay != null, settings.IsSmooth).Use();
+        Finish(
+                overlay == null ? "PLAIN"
+                    : isFull ? "OVERLAY"
+                    : "BLUR",
+                settings.IsSmooth
+            )
+            .Use();
         _gl.Bind(1, overlay?.Texture ?? 0);
         _gl.BindTexture(TextureTarget.Texture2D, scene.Texture);
         _gl.DrawArrays(PrimitiveType.Triangles, 0, 3);
@@ -56,20 +71,22 @@ internal sealed unsafe class PostProcessor
     /// <summary>Runs the speed blur once, so that its shaders are compiled before the car gets fast.</summary>
     public void WarmUp(RenderTarget scene, uint target, PictureEffects effects, in FrameData frame, PictureSettings settings)
     {
-        Draw(scene, target, new PictureEffects { Bloom = effects.Bloom, MotionBlur = true }, frame, settings);
+        var fast = new PictureEffects
+        {
+            Bloom = effects.Bloom,
+            MotionBlur = effects.MotionBlur,
+            RadialBlur = true,
+            RadialBlurIntensity = 1,
+            Motion = Vector3.UnitZ,
+        };
+        Draw(scene, target, fast, frame, settings);
         Draw(scene, target, new PictureEffects { Bloom = effects.Bloom }, frame, settings);
     }
 
-    private ShaderProgram Finish(bool hasOverlay, bool isSmooth) =>
-        _finish.TryGetValue((hasOverlay, isSmooth), out var program)
+    private ShaderProgram Finish(string overlay, bool isSmooth) =>
+        _finish.TryGetValue((overlay, isSmooth), out var program)
             ? program
-            : _finish[(hasOverlay, isSmooth)] = new ShaderProgram(
-                _gl,
-                "screen",
-                "finish",
-                hasOverlay ? "OVERLAY" : "NO_OVERLAY",
-                isSmooth ? "SMOOTH" : "JAGGED"
-            )
+            : _finish[(overlay, isSmooth)] = new ShaderProgram(_gl, "screen", "finish", overlay, isSmooth ? "SMOOTH" : "JAGGED")
                 .WithSampler("Source", 0)
                 .WithSampler("Overlay", 1);
 
@@ -101,26 +118,29 @@ internal sealed unsafe class PostProcessor
     }
 
     /// <summary>Takes over the glow, so that the last pass reads a single texture in full resolution.</summary>
-    private RenderTarget DrawRush(RenderTarget scene, PictureEffects effects, in FrameData frame, RenderTarget? glow)
+    private RenderTarget DrawRush(RenderTarget scene, Vector3 motion, bool isFull, bool blursTurns, in FrameData frame, RenderTarget? glow)
     {
         var target = RenderTarget.Fit(ref _rushing, _gl, scene.Width / 2, scene.Height / 2);
-        _rush.Use();
-        _gl.Uniform4(
-            _rushFrom,
-            effects.RadialBlurCenter.X,
-            effects.RadialBlurCenter.Y,
-            effects.RadialBlur ? effects.RadialBlurIntensity : 0,
-            0
+        var rush = isFull ? _fullRush : _rush;
+        rush.Program.Use();
+        _gl.Uniform3(
+            rush.Motion,
+            Vector3.Dot(motion, frame.RayRight.AsVector3()) / frame.RayRight.LengthSquared(),
+            Vector3.Dot(motion, frame.RayUp.AsVector3()) / frame.RayUp.LengthSquared(),
+            Vector3.Dot(motion, frame.Forward)
         );
-        // Still pictures and the first frame of a sequence have no camera rotation to blur.
-        var before = effects.MotionBlur && Vector3.Dot(_last.Forward, frame.Forward) > 0.9f ? _last : frame;
-        var (right, up, forward) = (before.RayRight, before.RayUp, before.RayForward);
-        right /= right.LengthSquared();
-        up /= up.LengthSquared();
-        var rows = stackalloc float[] { right.X, right.Y, right.Z, up.X, up.Y, up.Z, forward.X, forward.Y, forward.Z };
-        _gl.UniformMatrix3(_lastTurn, 1, true, rows);
-        // Without a texture, the shader reads black.
-        _gl.Bind(1, glow?.Texture ?? 0);
+        if (isFull)
+        {
+            // Still pictures and the first frame of a sequence have no camera rotation to blur.
+            var before = blursTurns && Vector3.Dot(_last.Forward, frame.Forward) > 0.9f ? _last : frame;
+            var (right, up, forward) = (before.RayRight, before.RayUp, before.RayForward);
+            right /= right.LengthSquared();
+            up /= up.LengthSquared();
+            var rows = stackalloc float[] { right.X, right.Y, right.Z, up.X, up.Y, up.Z, forward.X, forward.Y, forward.Z };
+            _gl.UniformMatrix3(rush.LastTurn, 1, true, rows);
+            // Without a texture, the shader reads black.
+            _gl.Bind(1, glow?.Texture ?? 0);
+        }
         Fill(target, scene);
         return target;
     }
@@ -130,5 +150,13 @@ internal sealed unsafe class PostProcessor
         to.Begin();
         _gl.BindTexture(TextureTarget.Texture2D, from.Texture);
         _gl.DrawArrays(PrimitiveType.Triangles, 0, 3);
+    }
+
+    /// <summary>The speed blur, with the places of its uniforms.</summary>
+    private sealed class RushProgram(ShaderProgram program)
+    {
+        public readonly ShaderProgram Program = program;
+        public readonly int Motion = program.Find("Motion"),
+            LastTurn = program.Find("LastTurn");
     }
 }

@@ -24,7 +24,7 @@ internal sealed class SceneDrawer(GL gl, GpuTrash trash)
         Material? material = null;
         LitProgram? program = null;
         var switches = LitSwitches.None;
-        var moves = false;
+        var blur = -1f;
         var load = 0;
         // For decals.
         gl.PolygonOffset(-1, -8);
@@ -45,13 +45,13 @@ internal sealed class SceneDrawer(GL gl, GpuTrash trash)
                 program.Use();
                 material = null;
             }
-            if (material != item.Material || moves != item.MovesWithViewer)
+            if (material != item.Material || blur != item.MotionBlur)
             {
                 material = item.Material;
-                moves = item.MovesWithViewer;
+                blur = item.MotionBlur;
                 if (material.BaseMap is { } map)
                     gl.BindTexture(TextureTarget.Texture2D, GpuTexture.Of(gl, trash, map).Id);
-                program.Set(material, moves);
+                program.Set(material, blur);
                 Set(EnableCap.CullFace, !material.TwoSided);
                 Set(EnableCap.PolygonOffsetFill, material.IsDecal);
                 if (material.Fades)

@@ -127,6 +127,6 @@ internal sealed class ShaderWarmUp(GL gl, GpuTrash trash)
     {
         var map = material.BaseMap ?? Plain;
         if (_done.Add(new Variant(switches, material.IsDecal, isFading, map.Repeats, int.IsPow2(map.Width), int.IsPow2(map.Height))))
-            items.Add(new(Speck, 0, material, switches, Matrix4x4.Identity, 0, false));
+            items.Add(new(Speck, 0, material, switches, Matrix4x4.Identity, 0, 1));
     }
 }

@@ -28,11 +28,7 @@ internal sealed partial class Sprites
     private Vector3 _eye,
         _right,
         _up,
-        _forward,
         _ambient;
-
-    /// <summary>Half the width and height of the picture, one metre from the eye.</summary>
-    private Vector2 _halfView;
 
     public Sprites(GL gl, GpuTrash trash)
     {
@@ -47,8 +43,6 @@ internal sealed partial class Sprites
         _quads.Clear();
         _batches.Clear();
         (_eye, _right, _up) = (world.Viewpoint.Position, frame.Right, frame.Up);
-        _forward = frame.Forward;
-        _halfView = new Vector2(frame.RayRight.Length(), frame.RayUp.Length());
         var air = world.Atmosphere;
         _ambient = (air.SunColor.ToLight() * world.SunIntensity + air.SkyZenith.ToLight() + air.SkyHorizon.ToLight()) * 0.5f;
         _ambient = Vector3.Lerp(_ambient, new Vector3((_ambient.X + _ambient.Y + _ambient.Z) / 3), air.Darkness * PalerAtNight);
@@ -181,21 +175,8 @@ internal sealed partial class Sprites
         }
     }
 
-    private float Visibility(ParticleLook look, Vector3 position)
-    {
-        var visibility = look.ClearCentre > 0 ? Smoothing.Ramp(OffCentre(position), look.ClearCentre, 1) : 1;
-        if (look.ClearDistance > 0)
-            visibility *= Smoothing.Ramp(Vector3.Distance(_eye, position), look.ClearDistance, 1.5f * look.ClearDistance);
-        return visibility;
-    }
-
-    /// <summary>0 in the middle of the picture, 1 at the middle of an edge.</summary>
-    private float OffCentre(Vector3 position)
-    {
-        var fromEye = position - _eye;
-        var across = new Vector2(Vector3.Dot(fromEye, _right), Vector3.Dot(fromEye, _up)) / _halfView;
-        return across.Length() / MathF.Max(Vector3.Dot(fromEye, _forward), 0.01f);
-    }
+    private float Visibility(ParticleLook look, Vector3 position) =>
+        look.ClearDistance > 0 ? Smoothing.Ramp(Vector3.Distance(_eye, position), look.ClearDistance, 1.5f * look.ClearDistance) : 1;
 
     private void AddTrail(Trail trail)
     {

@@ -63,9 +63,6 @@ public sealed record ParticleLook
     /// <summary>Share of its life for which a particle keeps its start colour.</summary>
     public float FadesFrom { get; init; }
 
-    /// <summary>Hides particles in the centre of the screen, up to this share of the way to its edge.</summary>
-    public float ClearCentre { get; init; }
-
     /// <summary>
     /// Distance from the camera, in metres, within which particles are hidden, so that none fills the screen. They fade in
     /// beyond.

@@ -19,6 +19,9 @@ public sealed class PictureEffects
         set => field = Math.Clamp(value, 0, 1);
     }
 
-    /// <summary>Centre of the radial blur: 0, 0 is the middle of the screen, 1, 1 its top right corner.</summary>
-    public Vector2 RadialBlurCenter { get; set; }
+    /// <summary>
+    /// How far the viewer moves while a frame is exposed, in metres. What it passes is smeared along that way, unless the quality
+    /// level leaves it to <see cref="RadialBlur"/>.
+    /// </summary>
+    public Vector3 Motion { get; set; }
 }

@@ -82,11 +82,11 @@ public class CameraFeelTests
 
         DriveAt(55);
         Assert.InRange(host.Drawing.Viewpoint.FieldOfView - fieldAtRest, -1, 3);
-        Assert.DoesNotContain(host.Drawing.Particles, static emitter => emitter.SceneObject.Name == "Air" && emitter.Count > 0);
+        Assert.Equal(0, host.Drawing.Effects.Motion.Length(), 0.01f);
         DriveAt(drive.Car.MaxSpeedKmh * 0.75f);
         Assert.InRange(host.Drawing.Viewpoint.FieldOfView - fieldAtRest, 10, 34);
         Assert.InRange(heightAtRest - car.InverseTransformPoint(host.Drawing.Viewpoint.Position).Y, 0.2f, 0.9f);
-        Assert.Contains(host.Drawing.Particles, static emitter => emitter.SceneObject.Name == "Air" && emitter.Count > 0);
+        Assert.InRange(Vector3.Dot(host.Drawing.Effects.Motion, car.Forward), 0.3f, 3);
         Assert.All(
             car.SceneObject.GetAllInChildren<MeshRenderer>(),
             static part => Assert.True(part.MovesWithViewer, $"{part.SceneObject.Name} is blurred")

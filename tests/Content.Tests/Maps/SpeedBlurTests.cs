@@ -16,12 +16,14 @@ public sealed class SpeedBlurTests
 
         Drive(metresPerSecond: 60);
         var blurred = road.BaseMap!;
+        var motion = game.Drawing.Effects.Motion;
         Drive(metresPerSecond: 0);
 
         Assert.True(Grain(blurred, alongTheRoad: true) < Grain(sharp, alongTheRoad: true) / 4);
         Assert.True(Grain(blurred, alongTheRoad: false) > Grain(sharp, alongTheRoad: false) / 4);
         Assert.InRange(Mean(blurred) / Mean(sharp), 0.97, 1.03);
         Assert.Same(sharp, road.BaseMap);
+        Assert.True(motion.Z > 1 && game.Drawing.Effects.Motion.Length() < 0.01f);
 
         void Drive(float metresPerSecond)
         {

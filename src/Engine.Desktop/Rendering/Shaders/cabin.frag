@@ -6,7 +6,7 @@ in vec2 MapUv;
 centroid in vec4 Grain;
 #endif
 
-uniform vec4 Emission; // w: 0 for what moves along with the viewer and is never blurred
+uniform vec4 Emission; // w: share of the motion blur, 0 for what moves along with the viewer
 uniform sampler2D BaseMap;
 
 out vec4 Picture;
@@ -24,6 +24,6 @@ void main() {
 #ifdef TONE
     Picture = vec4(toneCurve(color + Emission.rgb), 1.0);
 #else
-    Picture = vec4(color + Emission.rgb, Emission.w);
+    Picture = vec4(color + Emission.rgb, Emission.w * gl_FragCoord.w);
 #endif
 }

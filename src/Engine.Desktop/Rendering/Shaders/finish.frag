@@ -1,7 +1,7 @@
 // The last pass: smooths edges, lays glow and speed blur over the picture, and turns light into what the screen shows.
 in vec2 Place;
 uniform sampler2D Source;
-uniform sampler2D Overlay; // premultiplied by alpha
+uniform sampler2D Overlay; // glow and speed blur, premultiplied by alpha; or only the blur, with the whole picture around it
 out vec4 Picture;
 
 float weight(vec3 light) {
@@ -11,8 +11,9 @@ float weight(vec3 light) {
 
 void main() {
     ivec2 pixel = ivec2(gl_FragCoord.xy);
-    vec3 color = texelFetch(Source, pixel, 0).rgb;
-#ifdef JAGGED
+    vec4 source = texelFetch(Source, pixel, 0);
+    vec3 color = source.rgb;
+#if defined(JAGGED) && !defined(BLUR)
     // Pixels are shaded in squares of four, so the derivatives give one neighbour along each axis without a look-up.
     vec2 odd = vec2(pixel & 1);
     vec2 outward = (odd * 2.0 - 1.0) * vec2(dFdx(odd.x), dFdy(odd.y));
@@ -28,6 +29,16 @@ void main() {
 #ifdef OVERLAY
     vec4 over = texture(Overlay, gl_FragCoord.xy * Screen.zw);
     color = color * (1.0 - over.a) + over.rgb;
+#endif
+#ifdef BLUR
+    vec4 over = texture(Overlay, gl_FragCoord.xy * Screen.zw);
+    float share = source.a > 0.00001 ? over.a : 0.0;
+    #ifdef JAGGED
+    // The half-size copy is smooth, and takes the jags out of edges for the price of one look-up.
+    vec3 off = abs(over.rgb - color);
+    share = max(share, clamp((off.r + off.g + off.b) / (over.g + color.g + 0.05) * 3.0 - 0.5, 0.0, 0.75));
+    #endif
+    color = mix(color, over.rgb, share);
 #endif
     color *= 1.0 - 0.16 * dot(Place, Place) * 0.5;
     Picture = vec4(withGrain(toneCurve(color), gl_FragCoord.xy), 1.0);

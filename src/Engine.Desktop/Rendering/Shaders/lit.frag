@@ -4,7 +4,7 @@ in vec2 MapUv;
 centroid in vec4 VertexColor;
 
 uniform vec4 BaseColor;
-uniform vec4 Emission; // w: 0 for what moves along with the viewer and is never blurred
+uniform vec4 Emission; // w: share of the motion blur, 0 for what moves along with the viewer
 uniform vec2 Gloss;    // metallic, smoothness
 uniform sampler2D BaseMap;
 uniform sampler2DShadow ShadowMap;
@@ -63,7 +63,7 @@ void main() {
     #ifdef TONE
     color = withGrain(toneCurve(color), gl_FragCoord.xy);
     #endif
-    Picture = vec4(color, 1.0);
+    Picture = vec4(color, Emission.w * gl_FragCoord.w);
 }
 #else
     vec3 fromEye = WorldPosition - Eye.xyz;
@@ -196,7 +196,7 @@ void main() {
     #ifdef TRANSPARENT
     Picture = vec4(color, alpha);
     #else
-    Picture = vec4(color, Emission.w);
+    Picture = vec4(color, Emission.w * gl_FragCoord.w);
     #endif
 #endif
 }

@@ -18,7 +18,7 @@ in vec3 MirroredLamps;
 in vec4 BeamPlace;
 #endif
 
-uniform vec4 Emission; // w: 0 for what moves along with the viewer and is never blurred
+uniform vec4 Emission; // w: share of the motion blur, 0 for what moves along with the viewer
 uniform sampler2D BaseMap;
 uniform sampler2DShadow ShadowMap;
 uniform sampler2D LampMap;
@@ -55,6 +55,6 @@ void main() {
 #ifdef TONE
     Picture = vec4(toneCurve(color), 1.0);
 #else
-    Picture = vec4(color, Emission.w);
+    Picture = vec4(color, Emission.w * gl_FragCoord.w);
 #endif
 }

@@ -1,34 +1,51 @@
-// Smears a half-size copy of the picture away from the middle and along the viewer's turn, and adds the glow.
+// Smears what the viewer passes along its way, in a half-size copy of the picture, and adds the glow.
 in vec2 Place;
-uniform sampler2D Source;
+uniform sampler2D Source; // w: 1 / metres to the viewer, 0 for what moves along with it
+uniform vec3 Motion;      // how the viewer moves during the exposure: right, up and ahead, in half pictures one metre away
+#ifdef FULL
 uniform sampler2D Glow;
-uniform vec4 Rush;      // xy: where it comes from, z: strength
-uniform mat3 LastTurn;  // from directions of this frame to the picture of the last
+uniform mat3 LastTurn;    // from directions of this frame to the picture of the last
+#endif
 out vec4 Picture;
 
+const float Longest = 0.1; // of the picture
+const float MostTaps = 8.0;
+
 void main() {
-    vec3 direction = RayForward.xyz + RayRight.xyz * Place.x + RayUp.xyz * Place.y;
-    vec3 before = LastTurn * direction;
-    vec2 turn = (Place - before.xy / before.z) * 0.5;
-    // Little near the middle, where the road ahead is.
-    vec2 away = Place - Rush.xy;
-    vec2 smear = clamp(away * min(dot(away, away), 1.0) * Rush.z * 0.08 + turn, -0.08, 0.08) * 0.5;
     vec2 at = Place * 0.5 + 0.5;
-    // A look-up for every two pixels of the smear, and no more than six: near the middle, one or two are enough.
-    int taps = int(clamp(length(smear * Screen.xy) * 0.5 + 1.5, 1.0, 6.0));
-    vec2 stride = smear / max(float(taps - 1), 1.0);
-    // Alpha 0 marks what moves along with the viewer: it neither smears nor is smeared over.
-    float share = smoothstep(0.001, 0.006, length(smear));
-    vec3 glow = textureLod(Glow, at, 0.0).rgb;
-    vec4 sum = vec4(0.0);
-    int i = 0;
+    vec2 flow = (Place * Motion.z - Motion.xy) * 0.5;
+    float speed = length(flow) + 0.00001;
+    vec4 own = textureLod(Source, at, 0.0);
+    // What is nearer smears over its surroundings.
+    vec2 aside = flow * min(0.05, 0.4 * Longest / speed);
+    float near = max(own.a, max(textureLod(Source, at + aside, 0.0).a, textureLod(Source, at - aside, 0.0).a));
+    vec2 smear = flow * min(near, Longest / speed);
+#ifdef FULL
+    vec3 before = LastTurn * (RayForward.xyz + RayRight.xyz * Place.x + RayUp.xyz * Place.y);
+    smear += clamp((Place - before.xy / before.z) * 0.5, -0.5 * Longest, 0.5 * Longest);
+#endif
+    float pixels = length(smear * Screen.xy);
+    float taps = floor(clamp(pixels * 0.12 + 1.0, 1.0, MostTaps));
+    vec2 stride = smear / taps;
+    vec2 place = at - smear * 0.5 + stride * 0.5;
+    vec4 sum = vec4(own.rgb, 1.0) * 0.01;
+    float i = 0.5;
     while (true) {
-        vec4 tap = textureLod(Source, at, 0.0);
-        sum += vec4(tap.rgb, 1.0) * (tap.a + 0.001);
-        if (i == 0) share *= tap.a;
-        at -= stride;
-        i++;
+        vec4 tap = textureLod(Source, place, 0.0);
+        // Nearer things count as far as their own smear reaches. Between road and sky lies what is mixed with the viewer's car.
+        float reach = abs(i * 2.0 / taps - 1.0) * near;
+        float counts = tap.a > own.a * 1.1 ? clamp((tap.a - reach) * 4.0 / near + 1.0, 0.0, 1.0) : 1.0;
+        if (tap.a < own.a * 0.6 && tap.a > 0.02 || tap.a < 0.00001) counts = 0.0;
+        sum += vec4(tap.rgb, 1.0) * counts;
+        place += stride;
+        i += 1.0;
         if (i >= taps) break;
     }
-    Picture = vec4(sum.rgb * (share / sum.a) + glow, share);
+    // What moves along with the viewer neither smears nor is smeared over.
+    float share = own.a > 0.00001 ? clamp(pixels * 0.2 - 0.6, 0.0, 1.0) : 0.0;
+#ifdef FULL
+    Picture = vec4(sum.rgb * (share / sum.a) + textureLod(Glow, at, 0.0).rgb, share);
+#else
+    Picture = vec4(mix(own.rgb, sum.rgb / sum.a, share), share);
+#endif
 }

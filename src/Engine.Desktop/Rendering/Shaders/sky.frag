@@ -49,6 +49,6 @@ void main() {
 #ifdef TONE
     Picture = vec4(withGrain(toneCurve(color), gl_FragCoord.xy), 1.0);
 #else
-    Picture = vec4(color, 1.0);
+    Picture = vec4(color, 0.0001); // as far as it gets
 #endif
 }

@@ -70,9 +70,6 @@ public sealed class RigCarResultFraming : RigCarEffect, IRigCarCamera
         if (_progress <= 0)
             return;
 
-        // Stops the streaks, which would hang frozen in the picture.
-        for (var i = 0; i < SceneObject.Components.Count; i++)
-            (SceneObject.Components[i] as RigCarAirStreaks)?.ResetCameraState();
         var amount = Ease.SineInOut.At(_progress);
         state.PositionCorrection += Vector3.Transform(fromCar, Angles.About(Vector3.UnitY, _swing * amount)) - fromCar;
         var orientation =
