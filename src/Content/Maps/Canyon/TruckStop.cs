@@ -49,18 +49,39 @@ internal static class TruckStop
         }
     );
 
-    /// <summary>A long-nosed lorry with its trailer.</summary>
-    public static readonly Prop Rig = new(
-        "parked rig",
+    /// <summary>A trailer that waits for its lorry, with its rear towards the front.</summary>
+    public static readonly Prop Trailer = new(
+        "parked trailer",
         DrawDistance.Midway,
         static b =>
         {
-            b.In(SurfaceKind.Satin, b.Pick<uint>([Red, 0x2858A0, 0xE0A828, 0x2C7858, 0xE8E4DC])).Block(-1.2f, 0.7f, 3.4f, 1.2f, 3.4f, 6.4f);
-            b.Frustum(0.7f, -1, 1, 6.4f, 8.8f, 2.1f, 0.15f, 6.4f, 8.7f);
-            b.In(SurfaceKind.Glass, 0xFFFFFF).Block(-1.22f, 2.3f, 5.2f, 1.22f, 3, 6.43f, top: false);
-            b.In(SurfaceKind.Ribbed, b.Pick<uint>([0xE8E4DC, 0xC4C8CC, 0xE8E4DC, 0xB85838])).Walls(-1.3f, 1.2f, -9, 1.3f, 4.1f, 3, 3);
-            foreach (var z in (ReadOnlySpan<float>)[-7.6f, -6.3f, 1.2f, 2.5f, 7.7f])
-                b.Axle(new(-1.28f, 0.55f, z), new(1.28f, 0.55f, z), 0.56f);
+            const float half = 1.25f,
+                floor = 1.15f,
+                roof = 3.95f,
+                end = 5.6f;
+            var (wall, stripe) = b.Pick<(uint, uint)>([(0xE8E4DC, Red), (0xD8DCE0, 0x2C5C9C), (0xE0B040, 0x5C3C24), (0xE8E4DC, 0x2C7858)]);
+            b.In(SurfaceKind.Ribbed, wall).Walls(-half, floor, -end, half, roof, end, 3);
+            b.In(SurfaceKind.Matt, wall)
+                .Mesh.Face(new(-half, roof, end), new(half, roof, end), new(half, roof, -end), new(-half, roof, -end));
+            b.In(SurfaceKind.Matt, stripe);
+            b.SidePane(half + 0.02f, -end, 1.9f, end, 2.5f);
+            b.SidePane(-half - 0.02f, -end, 1.9f, end, 2.5f);
+            b.In(SurfaceKind.Matt, 0x2C2E32).Box(-1, 0.85f, -end + 0.2f, 1, floor, end - 0.1f);
+            b.Box(-half, 0.45f, end - 0.12f, half, 0.6f, end);
+            foreach (var z in (ReadOnlySpan<float>)[2.1f, 3.4f])
+                b.Axle(new(-half, 0.52f, z), new(half, 0.52f, z), 0.52f);
+            if (b.IsFar)
+                return;
+            // Mudguards, legs, doors with their bars, and lamps.
+            b.In(SurfaceKind.Matt, 0x2C2E32).Box(-half, 1.07f, 1.4f, half, 1.14f, 4.1f);
+            foreach (var side in (ReadOnlySpan<float>)[-1, 1])
+            {
+                b.In(SurfaceKind.Matt, Steel).Block(side * 0.8f - 0.07f, -0.1f, -3.6f, side * 0.8f + 0.07f, floor, -3.45f, top: false);
+                foreach (var x in (ReadOnlySpan<float>)[0.35f, 0.85f])
+                    b.In(SurfaceKind.Matt, Steel).Pane(side * x - 0.025f, floor, side * x + 0.025f, roof, end + 0.03f);
+                b.In(SurfaceKind.Matt, 0xB02018).Pane(side * 1.05f - 0.14f, 0.66f, side * 1.05f + 0.14f, 0.8f, end + 0.02f);
+            }
+            b.In(SurfaceKind.Matt, 0x48443E).Pane(-0.02f, floor, 0.02f, roof, end + 0.03f);
         }
     );
 

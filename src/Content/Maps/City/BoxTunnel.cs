@@ -10,6 +10,7 @@ internal sealed record BoxTunnel : Scenery
     private const float Height = 6.9f;
     private const int StationsPerBay = 4;
     private const int SignalsEvery = 12;
+    private const int NicheEvery = 4;
 
     // Where the profile's corners lie in the lining's texture, from the foot of a wall to the middle of the ceiling.
     private const float WallTop = 0.45f;
@@ -59,6 +60,7 @@ internal sealed record BoxTunnel : Scenery
             var (from, to) = (stations[station], stations[Math.Min(station + StationsPerBay, last)]);
             var hue = Pictures.Between((from - site.From) / site.Length, Hues);
             var hasSignals = (station - first) / StationsPerBay % SignalsEvery == 2;
+            var hasNiche = (station - first) / StationsPerBay % NicheEvery == 1;
             site.Diorama.Shape(
                 site.Road.Point(from, 0),
                 DrawDistance.Far,
@@ -67,8 +69,13 @@ internal sealed record BoxTunnel : Scenery
                 {
                     Line(site.Road, b.In(SurfaceKind.Tiles, hue), from, to);
                     b.Place = site.Road.Place(from + 5, 0, turn: 180);
-                    if (hasSignals && !b.IsShadow)
+                    if (b.IsShadow)
+                        return;
+                    if (hasSignals)
                         Signals(b);
+                    if (hasNiche)
+                        foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+                            TunnelNiche.Add(b, -site.Road.Beside(side, Wall), -4);
                 }
             );
             if (station > first)

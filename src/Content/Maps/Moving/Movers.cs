@@ -59,6 +59,9 @@ internal sealed class Movers(Material[] materials, bool hasBeams)
             case MoverKind.ParkedVan:
                 _cars.Park(item, Van.Blueprint);
                 break;
+            case MoverKind.ParkedLorry:
+                _cars.Park(item, Lorry.Blueprint);
+                break;
             case MoverKind.LighthouseBeam when hasBeams:
                 Beam(item);
                 break;

@@ -57,9 +57,22 @@ internal sealed class SceneryCars(Material[] scenery)
         foreach (var (place, radius, width) in kind.Wheels.All)
             if (place.X > 0)
                 near.Axle(place with { X = -place.X - width / 2 }, place with { X = place.X + width / 2 }, radius);
-        Boxes(far, shape.Far.Min, shape.Far.Max, color);
+        if (kind == Lorry.Blueprint)
+            LorryBoxes(far, shape.Far.Min, shape.Far.Max, color);
+        else
+            Boxes(far, shape.Far.Min, shape.Far.Max, color);
         var own = CarTemplate.BuildTraffic(kind, shape, color).Require<CarModel>().Shell.Materials;
         return (near.Mesh.Build("scenery car"), far.Mesh.Build("scenery car far"), [.. scenery, .. own]);
+    }
+
+    private static void LorryBoxes(PropBuilder b, Vector3 min, Vector3 max, Color paint)
+    {
+        const float cab = 1.7f;
+        b.In(SurfaceKind.Matt, 0x202124).Block(min.X + 0.15f, 0, min.Z + 0.4f, max.X - 0.15f, 1.05f, max.Z - 0.5f, top: false);
+        b.In(SurfaceKind.Matt, 0xC8C6BE).Box(min.X + 0.1f, 1, min.Z + 0.05f, max.X - 0.1f, max.Y, cab - 0.1f);
+        b.In(SurfaceKind.Matt, paint).Frustum(0.45f, min.X + 0.1f, max.X - 0.1f, cab, max.Z, 2.5f, 0.06f, cab, max.Z - 0.35f);
+        b.In(SurfaceKind.Glass, 0)
+            .Frustum(1.55f, min.X + 0.12f, max.X - 0.12f, cab + 0.5f, max.Z - 0.1f, 2.3f, 0.04f, cab + 0.5f, max.Z - 0.28f);
     }
 
     private static void Boxes(PropBuilder b, Vector3 min, Vector3 max, Color paint)

@@ -49,9 +49,9 @@ internal static class Canyon
             [
                 new Within(350, 640,
                     new ExtrudedProfile(Side.Right, new Band(3, -0.2f, 44, -0.2f, SurfaceKind.Concrete, 0x746C68)) { Step = 4 },
-                    new Row(Side.Right, 20, 6.5f, TruckStop.Rig) { Gaps = 0.5f, LiftFromRoad = -0.2f, Shift = 180 }),
-                new Beside(TruckStop.Totem, 385, 22, Facing.Traffic), new Beside(TruckStop.Pumps, 418, 19), new Beside(TruckStop.Rig, 398, 36, Facing.Traffic),
-                new Beside(TruckStop.Diner, 470, 19), new Beside(TruckStop.Rig, 510, 15, Facing.Traffic), new Beside(TruckStop.Motel, 450, -24),
+                    new Row(Side.Right, 20, 6.5f, ParkedCars.Lorry, TruckStop.Trailer, ParkedCars.Lorry) { Gaps = 0.5f, LiftFromRoad = -0.2f, Shift = 180 }),
+                new Beside(TruckStop.Totem, 385, 22, Facing.Traffic), new Beside(TruckStop.Pumps, 418, 19), new Beside(ParkedCars.Lorry, 398, 36, Facing.Traffic),
+                new Beside(TruckStop.Diner, 470, 19), new Beside(ParkedCars.Lorry, 510, 15, Facing.Traffic), new Beside(TruckStop.Motel, 450, -24),
                 new Beside(TruckStop.WaterTower, 520, -36), new Beside(Signs.Billboard("Soda"), 180, -17, Facing.Traffic),
                 new Beside(Signs.Gantry("Narrows"), 800, SignPost, Facing.Traffic), new Wires(Side.Left, 6, 48),
                 new Within(0, 340, Scrub(Cactus)), new Within(650, 1250, Scrub(Cactus)),

@@ -79,18 +79,41 @@ internal sealed record Tunnel : Scenery
             }
     }
 
+    /// <summary>A steel rib from wall to wall, which flicks past at speed.</summary>
+    private static void Rib(PropBuilder b, float half)
+    {
+        const float depth = 0.16f,
+            halfLength = 0.3f;
+        (float X, float Y)[] profile = [.. Vault.Select(p => (half + p.Out, p.Up)), (0, Crown)];
+        foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+            for (var i = 0; i + 1 < profile.Length; i++)
+            {
+                // Darker towards the crown, away from the lamps on the walls.
+                var steel = Color.Hex(0x9C8468) * (1 - 0.16f * i);
+                Vector3 P(int corner, float z, float inwards) =>
+                    new(side * (profile[corner].X - (corner < 2 ? inwards : 0)), profile[corner].Y - (corner < 2 ? 0 : inwards), z);
+                var (left, right) = side > 0 ? (-halfLength, halfLength) : (halfLength, -halfLength);
+                b.In(SurfaceKind.Neon, steel)
+                    .Mesh.Face(P(i, left, depth), P(i, right, depth), P(i + 1, right, depth), P(i + 1, left, depth));
+                foreach (var z in (ReadOnlySpan<float>)[-halfLength, halfLength])
+                {
+                    var (from, to) = side > 0 == z < 0 ? (i, i + 1) : (i + 1, i);
+                    b.In(SurfaceKind.Neon, steel * 0.6f).Mesh.Face(P(from, z, 0), P(from, z, depth), P(to, z, depth), P(to, z, 0));
+                }
+            }
+    }
+
     private static void Furnish(PropBuilder b, float half, int bay)
     {
+        if (!b.IsFar)
+            Rib(b, half);
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
         {
             var wall = side * (half + RoadCollision.WallBeside - 0.3f);
             b.In(SurfaceKind.AlwaysLit, 0xFFE3B0).Box(wall - 0.25f, 3.5f, -1.6f, wall + 0.25f, 3.68f, 1.6f);
             b.Box(side * 3.6f - 0.14f, 6.62f, -4, side * 3.6f + 0.14f, 6.72f, 4);
             if (bay % ExitEvery == 2 && side > 0 == (bay % 2 == 0))
-            {
-                b.In(SurfaceKind.GreenLight, 0xFFFFFF).Box(wall - 0.3f, 2.5f, 4.9f, wall + 0.3f, 2.95f, 5.1f);
-                b.In(SurfaceKind.Matt, 0x1E6B4A).Box(wall + side * 0.3f - 0.14f, 0, 4.3f, wall + side * 0.3f + 0.14f, 2.3f, 5.7f);
-            }
+                TunnelNiche.Add(b, side * (half + RoadCollision.WallBeside), 5);
             if (bay % FansEvery != 4)
                 continue;
             b.In(SurfaceKind.Matt, 0x6A6C70).Drum(new(side * 1.5f, 6.25f, -2), new(side * 1.5f, 6.25f, 2), 0.65f, 8, Color.Hex(0x18191B));

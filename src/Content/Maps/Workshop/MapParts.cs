@@ -26,4 +26,5 @@ internal enum MoverKind
     ParkedSaloon,
     ParkedEstate,
     ParkedVan,
+    ParkedLorry,
 }
