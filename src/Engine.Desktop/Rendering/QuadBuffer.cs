@@ -12,7 +12,7 @@ internal sealed unsafe class QuadBuffer
     private readonly uint _array,
         _vertices;
     private readonly int _floats;
-    private readonly List<float> _data = new(1 << 15);
+    private readonly List<float> _data = new(1 << 17);
 
     /// <param name="gl">The open window's OpenGL.</param>
     /// <param name="attributes">The number of floats in each vertex attribute.</param>

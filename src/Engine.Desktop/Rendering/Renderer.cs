@@ -134,6 +134,9 @@ public sealed unsafe class Renderer
             DrawScene(lit);
         }
         HandBack();
+        // Preparing a scene leaves much garbage. It is collected while the curtain still hides a long frame, not during the race.
+        if (warmsUp)
+            GC.Collect();
     }
 
     /// <summary>Makes the driver start on everything that it was given, without waiting for it.</summary>
@@ -169,7 +172,7 @@ public sealed unsafe class Renderer
         _scene.Draw(_list.Transparent, inMirror);
         _fades.Draw(_list);
         if (!inMirror)
-            _sprites.Draw(lit.HasFlag(LitSwitches.Tone));
+            _sprites.Draw((lit & LitSwitches.Tone) != 0);
         _gl.DepthMask(true);
         _gl.Disable(EnableCap.Blend);
     }

@@ -72,28 +72,33 @@ internal sealed class ShaderWarmUp(GL gl, GpuTrash trash)
                 Add(list, material, switches);
         }
         foreach (var renderer in world.Renderers)
-        {
-            if (renderer.PreparedFor == _mark || renderer.Mesh is not { } mesh)
-                continue;
-            renderer.PreparedFor = _mark;
-            foreach (
-                var shape in (ReadOnlySpan<Mesh>)
-                    [mesh, renderer.FarMesh ?? mesh, renderer.ShadowMesh ?? mesh, renderer.CloseUp?.Mesh ?? mesh]
-            )
-                GpuMesh.Of(gl, trash, shape);
-            var close = renderer.CloseUp?.Mesh ?? mesh;
-            for (var part = 0; part < Math.Max(mesh.Parts.Length, close.Parts.Length); part++)
-            {
-                if (HasPart(mesh, part) || HasPart(close, part))
-                    Add(list, DrawList.MaterialOf(renderer, part), switches);
-            }
-        }
+            Prepare(list, renderer, switches);
+        foreach (var renderer in world.Upcoming)
+            Prepare(list, renderer, switches);
+        world.Upcoming.Clear();
         foreach (var emitter in world.Particles)
         {
             if (emitter.Look.Map is { } map)
                 GpuTexture.Of(gl, trash, map);
         }
         return isNew;
+    }
+
+    private void Prepare(DrawList list, MeshRenderer renderer, MaterialSwitches switches)
+    {
+        if (renderer.PreparedFor == _mark || renderer.Mesh is not { } mesh)
+            return;
+        renderer.PreparedFor = _mark;
+        foreach (
+            var shape in (ReadOnlySpan<Mesh>)[mesh, renderer.FarMesh ?? mesh, renderer.ShadowMesh ?? mesh, renderer.CloseUp?.Mesh ?? mesh]
+        )
+            GpuMesh.Of(gl, trash, shape);
+        var close = renderer.CloseUp?.Mesh ?? mesh;
+        for (var part = 0; part < Math.Max(mesh.Parts.Length, close.Parts.Length); part++)
+        {
+            if (HasPart(mesh, part) || HasPart(close, part))
+                Add(list, DrawList.MaterialOf(renderer, part), switches);
+        }
     }
 
     private static bool HasPart(Mesh mesh, int part) => part < mesh.Parts.Length && mesh.Parts[part].Length > 0;

@@ -4,6 +4,9 @@ namespace Slipline.Engine.Drawing;
 public sealed class DrawingWorld
 {
     public List<MeshRenderer> Renderers { get; } = [];
+
+    /// <summary>Hidden ones that a race may show. The renderer prepares them while the loading curtain is closed.</summary>
+    public List<MeshRenderer> Upcoming { get; } = [];
     public List<ParticleEmitter> Particles { get; } = [];
     public List<Trail> Trails { get; } = [];
     public List<Lamp> Lamps { get; } = [];

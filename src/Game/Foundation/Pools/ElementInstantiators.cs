@@ -23,10 +23,41 @@ public sealed class ExclusiveRandomElementInstantiator<T>(ISceneObjectInstantiat
     : IRuntimePoolElementInstantiator<T>
     where T : Component
 {
+    private readonly Template<T>[] _templates = [.. templates];
     private readonly ExclusiveRandom<Template<T>> _exclusiveRandomTemplates = new(templates);
+    private readonly Dictionary<Template<T>, Stack<T>> _prepared = [];
 
-    public T InstantiateElement(Vector3 position, Quaternion rotation, Transform? parent) =>
-        instantiator.InstantiateWithDependencies(_exclusiveRandomTemplates.GetNext(), position, rotation, parent);
+    /// <summary>
+    /// Creates elements in advance, so that they cost a race no time. Which template comes next stays open, and no random number is drawn.
+    /// </summary>
+    /// <param name="ofEach">Elements of each template.</param>
+    /// <param name="holder">The inactive elements wait below it.</param>
+    public void Prepare(int ofEach, Transform holder)
+    {
+        foreach (var template in _templates)
+        {
+            if (!_prepared.TryGetValue(template, out var waiting))
+                _prepared[template] = waiting = new();
+            for (var i = 0; i < ofEach; i++)
+            {
+                var element = instantiator.InstantiateWithDependencies(template, Vector3.Zero, Quaternion.Identity, holder);
+                element.SceneObject.CollectInChildren(element.Host.Drawing.Upcoming);
+                element.SceneObject.SetActive(false);
+                waiting.Push(element);
+            }
+        }
+    }
+
+    public T InstantiateElement(Vector3 position, Quaternion rotation, Transform? parent)
+    {
+        var template = _exclusiveRandomTemplates.GetNext();
+        if (!_prepared.TryGetValue(template, out var waiting) || !waiting.TryPop(out var element))
+            return instantiator.InstantiateWithDependencies(template, position, rotation, parent);
+        element.Transform.SetParent(parent);
+        element.Transform.SetPositionAndRotation(position, rotation);
+        element.SceneObject.SetActive(true);
+        return element;
+    }
 
     public T InstantiateUIElement(Vector2 anchoredPosition, RectTransform parent) =>
         instantiator.InstantiateInUi(_exclusiveRandomTemplates.GetNext(), anchoredPosition, parent);

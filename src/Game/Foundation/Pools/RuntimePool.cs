@@ -9,6 +9,9 @@ public sealed class RuntimePool<T>(string poolName, IRuntimePoolElementInstantia
     private readonly Stack<T> _elementsInPool = new();
     private readonly List<T> _elementsOutOfPool = [];
 
+    /// <summary>Elements that wait in the pool are below it.</summary>
+    public Transform Holder => _elementsHolder.Transform;
+
     /// <summary>Leaves out elements that were destroyed while in use.</summary>
     public IReadOnlyList<T> ElementsOutOfPool
     {

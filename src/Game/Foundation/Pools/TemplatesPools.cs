@@ -6,22 +6,34 @@ namespace Slipline.Game.Foundation;
 public sealed class TemplatesPoolWithoutCallbacks<T> : IPool<T>
     where T : Component
 {
+    private readonly ExclusiveRandomElementInstantiator<T> _instantiator;
     private readonly RuntimePool<T> _pool;
 
     public TemplatesPoolWithoutCallbacks(
         string poolName,
         ISceneObjectInstantiator instantiator,
         params IEnumerable<Template<T>> sourceTemplates
-    ) => _pool = new(poolName, new ExclusiveRandomElementInstantiator<T>(instantiator, sourceTemplates), instantiator.DefaultParent);
+    )
+        : this(poolName, instantiator.DefaultParent, new ExclusiveRandomElementInstantiator<T>(instantiator, sourceTemplates)) { }
 
     public TemplatesPoolWithoutCallbacks(
         string poolName,
         Transform poolParent,
         ISceneObjectInstantiator instantiator,
         Template<T> sourceTemplate
-    ) => _pool = new(poolName, new ExclusiveRandomElementInstantiator<T>(instantiator, [sourceTemplate]), poolParent);
+    )
+        : this(poolName, poolParent, new ExclusiveRandomElementInstantiator<T>(instantiator, [sourceTemplate])) { }
+
+    private TemplatesPoolWithoutCallbacks(string poolName, Transform poolParent, ExclusiveRandomElementInstantiator<T> elementInstantiator)
+    {
+        _instantiator = elementInstantiator;
+        _pool = new(poolName, elementInstantiator, poolParent);
+    }
 
     public IReadOnlyList<T> ElementsOutOfPool => _pool.ElementsOutOfPool;
+
+    /// <inheritdoc cref="ExclusiveRandomElementInstantiator{T}.Prepare"/>
+    public void Prepare(int ofEach) => _instantiator.Prepare(ofEach, _pool.Holder);
 
     public T RetrieveElement(Vector3 position, Quaternion rotation, Transform? parent = null) =>
         _pool.RetrieveElement(position, rotation, parent);

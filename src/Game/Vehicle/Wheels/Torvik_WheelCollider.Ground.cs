@@ -16,7 +16,7 @@ public sealed partial class Torvik_WheelCollider
 
     private readonly List<ParticleEmitter> _allWheelParticles = [];
     private AudioSource? _audioSource;
-    private Torvik_SkidmarksManager? _skidmarks;
+    private Torvik_SkidmarksManager _skidmarks = null!;
     private float _particlesCooldown;
     private int _lastSkidmark = -1;
     private int _lastSkidmarkGround;
@@ -78,7 +78,6 @@ public sealed partial class Torvik_WheelCollider
         if (!marks)
             return;
         var point = wheelHit.Point + _rigid.Velocity * Host.Clock.FixedDeltaTime;
-        _skidmarks ??= Torvik_SkidmarksManager.Instance(Host);
         _lastSkidmark = _skidmarks.AddSkidMark(point, wheelHit.Normal, SkidStrength, wheelWidth, _lastSkidmark, groundMaterialIndex);
     }
 

@@ -55,6 +55,8 @@ public sealed partial class Torvik_WheelCollider : Component, ICarControllerWhee
         _rigid = _carController.Body;
         _settings = Torvik_Settings.Of(Host);
         _grounds = Torvik_GroundMaterials.Of(Host);
+        // Its buffers are large: created at the first skid, they would stall a frame.
+        _skidmarks = Torvik_SkidmarksManager.Instance(Host);
         if (_settings.useWheelMassFromCarBodyMass)
             WheelCollider.Mass = _rigid.Mass / BodyMassPerWheelMass;
         PutModelOnPivot();

@@ -12,6 +12,8 @@ public sealed class TrainsController(WaypointSpline waypointSpline, int trainsCo
     private IPool<TrainView> _trainViewPool = null!;
     private Group<GameEntity> _players = null!;
 
+    public int TrainsCount => _trains.Length;
+
     /// <summary>km/h; negative against the road's direction.</summary>
     public float TrainSpeed { get; init; } = 90;
 

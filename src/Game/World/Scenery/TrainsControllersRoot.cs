@@ -14,6 +14,7 @@ public sealed class TrainsControllersRoot(Template<TrainView> trainTemplate, Tra
         _trainViewsPool = new("trains", instantiator, trainTemplate);
         foreach (var controller in trainsControllers)
             controller.Initialize(game, _trainViewsPool);
+        _trainViewsPool.Prepare(trainsControllers.Sum(static controller => controller.TrainsCount));
     }
 
     protected override void OnEnabled() => TrainsControllersMediator.Register(this);

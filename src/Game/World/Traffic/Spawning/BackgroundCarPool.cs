@@ -7,14 +7,22 @@ public interface IBackgroundCarPool
     void DestroyCarPools(TrafficConfig trafficConfig);
 }
 
-public sealed class BackgroundCarPool(IEntityViewPools pools) : IBackgroundCarPool
+public sealed class BackgroundCarPool(IEntityViewPools pools, ISceneObjectInstantiator instantiator) : IBackgroundCarPool
 {
+    /// <summary>Dense traffic has about this many cars of each template on the road.</summary>
+    private const int CarsOfTemplate = 3;
+
     /// <summary>Lanes and maps can share a pool.</summary>
     public void CreateCarPools(TrafficConfig trafficConfig)
     {
         foreach (var cars in TemplatesOf(trafficConfig))
-            if (!pools.HasPool(cars.PoolKey))
-                pools.CreatePool(cars.PoolKey, cars.Templates);
+        {
+            if (pools.HasPool(cars.PoolKey))
+                continue;
+            var pool = new TemplatesPoolWithoutCallbacks<EntityView>(cars.PoolKey, instantiator, cars.Templates);
+            pool.Prepare(CarsOfTemplate);
+            pools.CreatePool(cars.PoolKey, pool);
+        }
     }
 
     public void DestroyCarPools(TrafficConfig trafficConfig)
