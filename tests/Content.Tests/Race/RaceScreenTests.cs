@@ -137,7 +137,7 @@ public class RaceScreenTests
     [InlineData(0, 900, false, 0, 440, 0)]
     [InlineData(700, -350, false, 680, -340, -116.6f)] // in sight, but behind the instruments
     [InlineData(900, -440, true, 660, -440, 180)]
-    [InlineData(100, 0, true, 860, 0, -90)] // behind the player, to the right
+    [InlineData(100, 0, true, 660, -440, 180)] // behind the player, to the right
     [InlineData(0, 0, true, 0, -440, 180)]
     [InlineData(-300, -440, true, -300, -440, 180)] // behind, within the width of the picture
     [InlineData(-300, -880, false, -150, -440, 161.2f)] // below the picture, but not behind

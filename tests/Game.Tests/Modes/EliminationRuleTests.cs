@@ -1,6 +1,7 @@
 using Slipline.Engine.Entities;
 using Slipline.Engine.Input;
 using Slipline.Game.Modes.Campaign;
+using Slipline.Game.Presentation;
 using Slipline.Game.Race;
 
 namespace Slipline.Game.Tests.Modes;
@@ -91,6 +92,45 @@ public class EliminationRuleTests
             new EliminationStanding(place, 4, margin, toGate, isFinish),
             EliminationStanding.Read(_condition, _race.Contexts.game.RacingCars())
         );
+    }
+
+    [Fact]
+    public void A_place_is_announced_once_it_is_held_and_a_gate_when_it_is_passed()
+    {
+        List<string> announced = [];
+        var announcer = new AnnounceStandingSystem(
+            _race.Contexts.gameLifecycle,
+            _race.Contexts.game,
+            _race.Container.Resolve<ITimeService>(),
+            Stub.Of<IEliminationRaceProgressBarUIService>((name, values) => Note($"{name} {string.Join(' ', values)}".Trim())),
+            new RaceSpeaker(_race.Host.Sound, _race.Host.Assets)
+        );
+
+        Hold(1, 100, 90, 80, 70);
+        for (var swap = 0; swap < 10; swap++)
+            Hold(0.2f, 100, swap % 2 == 0 ? 102 : 98, 80, 70);
+        Assert.Empty(announced);
+
+        Hold(1, 100, 110, 80, 70);
+        Hold(1, 120, 110, 80, 70);
+        Hold(1, 151, 120, 80, 70);
+        Assert.Equal(["AnnouncePlace False", "AnnouncePlace True", "AnnounceGate"], announced);
+
+        object Note(string call)
+        {
+            announced.Add(call);
+            return call;
+        }
+
+        void Hold(float seconds, params float[] distances)
+        {
+            Place(distances);
+            for (var passed = 0f; passed < seconds; passed += TestGame.FrameSeconds)
+            {
+                _race.Host.RunFrames(1);
+                announcer.Execute();
+            }
+        }
     }
 
     private void Place(params float[] distances)

@@ -53,7 +53,7 @@ internal static class EliminationBarView
             .Backed(ends: 0)
             .Filling();
         plate.Padding = new Insets(7, 7, 24, 7);
-        var flash = Box(Theme.Accent, 18).Filling().Named("Flash");
+        var flash = Box(Theme.Accent.WithAlpha(0.5f), 18).Filling().Named("Flash");
         var alarm = Element(
                 "Alarm",
                 new Image

@@ -32,11 +32,12 @@ internal static class OffScreenMarks
 
     private static OffScreenTargetIndicatorWithInfo Mark(CanvasGroup place)
     {
+        const float arrowWidth = ArrowSize * 0.54f;
         // The icon's tip reaches 0.8 of the way to its edge.
         var pointer = Picture(Icon.Pointer, ArrowSize, Theme.Accent).At(Anchor.Center, 0, ArrowSize * 0.4f);
         pointer.Transform.LocalEulerAngles = new Vector3(0, 0, 180);
         var arrow = Layers(pointer).Sized(ArrowSize, ArrowSize).At(Anchor.Center).Hidden();
-        var plate = Element("Plate", HudBacking(14)).Sized(PlateWidth, PlateHeight).At(Anchor.Center).Hidden();
+        var plate = Element("Plate", HudBacking(14)).Sized(PlateWidth, PlateHeight).At(Anchor.Center, -arrowWidth / 2).Hidden();
         var text = Number(36, "").Shadowed().Aligned(TextAlign.Center).Filling();
         var vip = Picture(Icon.Star, 30, Theme.Coin).At(Anchor.Center).Hidden();
         var info = Layers(plate, text, vip).Sized(360, 84).At(Anchor.Center).Hidden();
@@ -46,7 +47,7 @@ internal static class OffScreenMarks
             {
                 Indicator = arrow,
                 InfoHolder = info,
-                ArrowSize = new Vector2(ArrowSize * 0.54f, ArrowSize * 0.65f),
+                ArrowSize = new Vector2(arrowWidth, ArrowSize * 0.65f),
                 InfoLabel = text,
                 VipOffset = 26,
                 VipHolder = vip.RectTransform,

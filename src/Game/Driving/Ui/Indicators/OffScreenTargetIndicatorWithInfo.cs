@@ -73,10 +73,12 @@ public sealed class OffScreenTargetIndicatorWithInfo : UiComponent
             middle;
         if (_isBehind)
         {
+            // The plate keeps its lower edge at the edge of the screen.
             var plate = Plate.Size * scale;
-            _sign = new Rect(place.Position - plate / 2, plate);
-            tip = place.Position + new Vector2((arrow.X - plate.X) / 2 + plate.Y / 4, -arrow.Y / 2);
-            middle = place.Position + new Vector2(arrow.X / 2, 0);
+            var center = place.Position - new Vector2(0, (Plate.Size.Y - plate.Y) / 2);
+            _sign = new Rect(center - plate / 2, plate);
+            tip = center + new Vector2((arrow.X - plate.X) / 2 + plate.Y / 4, -arrow.Y / 2);
+            middle = center + new Vector2(arrow.X / 2, 0);
         }
         else
         {
@@ -87,7 +89,6 @@ public sealed class OffScreenTargetIndicatorWithInfo : UiComponent
         }
         _arrow = new Rect(tip.X - arrow.X / 2, tip.Y, arrow.X, arrow.Y);
         Plate.SceneObject.SetActive(_isBehind);
-        Plate.AnchoredPosition = (place.Position - middle) / scale;
         Indicator.RectTransform.AnchoredPosition = tip;
         Indicator.RectTransform.LocalEulerAngles = new Vector3(0, 0, place.Degrees);
         InfoHolder.RectTransform.AnchoredPosition = middle;

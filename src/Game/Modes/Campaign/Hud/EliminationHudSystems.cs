@@ -123,7 +123,7 @@ public sealed class AnnounceStandingSystem(
     private readonly Group<GameLifecycleEntity> _races = lifecycle.ActiveEliminationRaces();
     private readonly Group<GameEntity> _cars = game.RacingCars();
     private int _place;
-    private double _heldSince;
+    private float _heldSince;
     private float _metresToGate = float.MaxValue;
 
     public void Execute()

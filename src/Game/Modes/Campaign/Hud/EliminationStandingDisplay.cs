@@ -82,13 +82,13 @@ public sealed class EliminationStandingDisplay : UiComponent
 
     public void AnnouncePlace(bool isWon)
     {
-        Flash.Color = isWon ? SafeColor : LastColor;
+        LightUp(isWon ? SafeColor : LastColor);
         PlaceTimeline.Restart();
     }
 
     public void AnnounceGate()
     {
-        Flash.Color = SafeColor;
+        LightUp(SafeColor);
         GateTimeline.Restart();
     }
 
@@ -100,4 +100,6 @@ public sealed class EliminationStandingDisplay : UiComponent
         PlaceTimeline.ShowEnd();
         GateTimeline.ShowEnd();
     }
+
+    private void LightUp(Color color) => Flash.Color = color.WithAlpha(Flash.Color.A);
 }
