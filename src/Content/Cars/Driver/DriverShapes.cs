@@ -93,39 +93,47 @@ internal static class DriverShapes
             "forearm close up",
             mesh =>
             {
-                const int Rows = 30;
-                // Columns that stand close together give the stripe sharp edges.
-                float[] stripe = [0.3f, 0.31f, 0.42f, 0.43f];
-                float[] columns =
-                [
-                    .. Enumerable.Range(0, 20).Select(static i => i / 20f).Where(static t => t is < 0.28f or > 0.45f),
-                    .. stripe,
-                    1,
-                ];
-                Array.Sort(columns);
-                var sleeve = length - 0.03f;
-                mesh.Grid(
-                    columns.Length - 1,
-                    Rows,
-                    (i, j) =>
-                    {
-                        var (turn, t) = (columns[i] * MathF.Tau, (float)j / Rows);
-                        var (sin, cos) = MathF.SinCos(turn);
-                        var fold = Folds(t, turn);
-                        // Fullest a third of the way from the elbow, and flatter than wide at the wrist.
-                        var radius =
-                            float.Lerp(from, to, Smoothing.Ramp(t, 0.15f, 1)) * (1 + 0.07f * MathF.Sin(t * MathF.PI)) + fold * 0.0042f;
-                        radius *= MathF.Sqrt(MathF.Min(1, t * 9 + 0.002f));
-                        var isStriped = columns[i] is > 0.305f and < 0.425f;
-                        return (
-                            new(cos * radius, sin * radius * float.Lerp(1, 0.9f, t), (t - 0.06f) * sleeve / 0.94f),
-                            (isStriped ? new Color(2.2f, 2.2f, 2.2f) : Color.White) * (0.8f + 0.2f * fold)
-                        );
-                    }
-                );
+                const float StripeFrom = 0.7f,
+                    StripeTo = 0.8f;
+                AddSleeve(mesh, length - 0.03f, from, to, StripeTo, StripeFrom + 1, columns: 18, Color.White);
+                mesh.Part = Gear;
+                AddSleeve(mesh, length - 0.03f, from, to, StripeFrom, StripeTo, columns: 2, Glove.Back);
                 AddCuff(mesh, length);
             }
         );
+
+    /// <summary>Adds a part of a sleeve.</summary>
+    /// <param name="firstTurn">Where it begins around the arm, in turns.</param>
+    private static void AddSleeve(
+        MeshBuilder mesh,
+        float length,
+        float from,
+        float to,
+        float firstTurn,
+        float lastTurn,
+        int columns,
+        Color color
+    )
+    {
+        const int Rows = 30;
+        mesh.Grid(
+            columns,
+            Rows,
+            (i, j) =>
+            {
+                var (turn, t) = (float.Lerp(firstTurn, lastTurn, (float)i / columns) * MathF.Tau, (float)j / Rows);
+                var (sin, cos) = MathF.SinCos(turn);
+                var fold = Folds(t, turn);
+                // Fullest a third of the way from the elbow, and flatter than wide at the wrist.
+                var radius = float.Lerp(from, to, Smoothing.Ramp(t, 0.15f, 1)) * (1 + 0.07f * MathF.Sin(t * MathF.PI)) + fold * 0.0042f;
+                radius *= MathF.Sqrt(MathF.Min(1, t * 9 + 0.002f));
+                return (
+                    new(cos * radius, sin * radius * float.Lerp(1, 0.9f, t), (t - 0.06f) * length / 0.94f),
+                    color * (0.8f + 0.2f * fold)
+                );
+            }
+        );
+    }
 
     private static void AddFarBone(MeshBuilder mesh, float length, float from, float to)
     {

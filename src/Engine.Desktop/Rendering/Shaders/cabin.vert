@@ -59,7 +59,7 @@ void main() {
 #ifdef LAMPS
     // A lamp's light wanders over the cabin as the car passes it: the cabin is spread out over the road around it.
     vec3 spread = Eye.xyz + fromEye * 9.0;
-    Lit += base * lampLight(LampMap, lampPlace(spread), 1.0) * (0.3 + 1.2 * max(dot(normal, window), 0.0));
+    Lit += base * lampLight(LampMap, lampPlace(spread), 1.0) * (0.22 + 0.9 * max(dot(normal, window), 0.0));
 #endif
     vec3 toDials = DialPosition.xyz - world.xyz;
     float away = dot(toDials, toDials);
