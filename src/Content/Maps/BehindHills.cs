@@ -11,6 +11,9 @@ internal sealed class BehindHills(RoadLayout road, MeshRenderer[] pieces, bool[]
 
     private int _section = OffTheRoad;
 
+    /// <summary>Has hidden pieces prepared too, or each bend would bring a long frame.</summary>
+    protected override void OnEnabled() => Host.Drawing.Upcoming.AddRange(pieces);
+
     public void PostLateUpdate()
     {
         var eye = Host.Drawing.Viewpoint.Position;
