@@ -77,8 +77,8 @@ public static class Halcyon
         .Inset(CarSlot.ReverseLamp, Rear(-2.35f, Box(0.36f, 0.612f, 0.52f, 0.636f)))
         .Diffuser(0.70f, 0.38f, 4, 0.14f)
         .Exhaust(0.30f, 0.44f, 0.05f, 0.05f).Exhaust(0.42f, 0.44f, 0.05f, 0.05f)
-        .Fin(0, -0.60f, -2.50f, 0.76f, 1.08f, CarSlot.Accent, crest: 0.8f).Fin(0.80f, -1.55f, -2.62f, 0.72f, 1.07f, CarSlot.Accent, crest: 0.3f)
-        .Sign(Side(Box(-2.42f, 0.95f, -1.52f, 1.06f)), 0.026f, Color.Clear, [new(Color.Hex(0x14161C), Lettering.Racy("HALCYON", -1.97f, 1.005f, 0.085f))],
+        .Fin(0, -0.60f, -2.50f, 0.76f, 1.08f, Patch.Plastic(), crest: 0.8f).Fin(0.80f, -1.55f, -2.62f, 0.72f, 1.07f, Patch.Plastic(), crest: 0.3f)
+        .Sign(Side(Box(-2.42f, 0.95f, -1.52f, 1.06f)), 0.026f, Color.Clear, [new(Color.Hex(0xD8D4E4), Lettering.Racy("HALCYON", -1.97f, 1.005f, 0.085f))],
             CarSlot.Sticker, pixelsAMetre: 300)
         .Wing(-2.36f, 1.045f, 0.795f, 0.27f)
         .SideGap((0.44f, 0.72f), (0.40f, 0.40f), (0.32f, 0.21f), (-0.46f, 0.21f), (-0.62f, 0.46f), (-0.56f, 0.76f))

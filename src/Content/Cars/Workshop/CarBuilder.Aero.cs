@@ -111,12 +111,12 @@ public sealed partial class CarBuilder
 
     /// <summary>An upright fin that rises in a curve towards the tail; one at x = 0 stands on the car's spine.</summary>
     /// <param name="crest">The share of its length that has the full height.</param>
-    public CarBuilder Fin(float x, float frontZ, float rearZ, float foot, float top, CarSlot slot, float crest)
+    public CarBuilder Fin(float x, float frontZ, float rearZ, float foot, float top, Patch patch, float crest)
     {
         const float HalfFoot = 0.025f,
             HalfEdge = 0.01f,
             Overhang = 0.06f;
-        var (patch, pieces) = (new Patch(slot), Near ? 7 : 1);
+        var pieces = Near ? 7 : 1;
         var last = Place(0);
         for (var i = 1; i <= pieces + 1; i++)
         {

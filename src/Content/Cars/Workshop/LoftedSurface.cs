@@ -119,10 +119,25 @@ public sealed class LoftedSurface(params Ring[] rings)
         if (k == 0)
             return (ring, rings[1].At(s) - ring);
         if (k == rings.Length - 1)
-            return (ring, new Vector3(-1, 0, 0));
+            return (OnSpine(ring.Z), new Vector3(-1, 0, 0));
         var from = Vector3.Lerp(ring, rings[k - 1].At(s), rings[k].Soft / 2);
         var to = Vector3.Lerp(ring, rings[k + 1].At(s), rings[k].Soft / 2);
         var t = column.Turn;
         return (Vector3.Lerp(Vector3.Lerp(from, ring, t), Vector3.Lerp(ring, to, t), t), Vector3.Lerp(ring - from, to - ring, t));
+    }
+
+    /// <summary>
+    /// The spine ends well within the ring around it. Close to that, the surface would bend sharply in the middle of the bonnet, the
+    /// roof and the boot, and show it in every reflection.
+    /// </summary>
+    private Vector3 OnSpine(float z)
+    {
+        const float Inset = 0.4f;
+        var spine = rings[^1];
+        var place =
+            z
+            + Inset * spine.TailCorner * Smoothing.Ramp(z, spine.Tail + spine.TailCorner, spine.Tail)
+            - Inset * spine.NoseCorner * Smoothing.Ramp(z, spine.Nose - spine.NoseCorner, spine.Nose);
+        return new(0, spine.Height[place], place);
     }
 }

@@ -80,12 +80,12 @@ vec3 roadsideLight(vec3 direction, vec3 fromEye, float blur) {
     float along = SkyAbove.w + 8.0 * dot(fromEye, RayForward.xyz) + 6.0 * ahead * inversesqrt(max(1.0 - ahead * ahead, 0.03));
     float height = 0.3 + 0.45 * wave(along / 24.0) + 0.25 * wave(along / 9.0);
     float above = clamp((direction.y - 0.03 - across * height) / blur + 0.5, 0.0, 1.0);
-    float low = clamp((0.60 - direction.y + 0.10 * wave(along / 24.0)) / (0.10 + blur), 0.0, 1.0);
+    float low = clamp((0.60 - direction.y + 0.10 * wave(along / 24.0)) / (0.14 + blur), 0.0, 1.0);
     float band = clamp((wave(along / 36.0 + across * 0.3) - 0.72) / (0.06 + blur) + 0.5, 0.0, 1.0);
     vec3 sky = skyLight(direction);
     sky = mix(vec3(dot(sky, vec3(0.3, 0.5, 0.2))), sky, 0.4);
     vec3 ground = GroundLight.rgb * (0.5 + 0.4 * min(direction.y, 0.0));
-    return mix(ground, sky * (0.25 + 1.3 * low + 2.6 * band), above);
+    return mix(ground, sky * (0.25 + 1.3 * low + 2.0 * band), above);
 }
 #endif
 

@@ -104,8 +104,8 @@ void main() {
     float away = 1.0 - max(-dot(view, normal), 0.0);
     float grazing = away * away;
     grazing *= grazing;
-#if defined(COAT)
-    vec3 mirror = mix(vec3(0.08), base.rgb, metallic);
+#ifdef COAT
+    vec3 mirror = mix(vec3(0.12), base.rgb, metallic);
 #elif defined(TRANSPARENT) && !defined(STUDIO)
     // Two sides mirror more than one.
     vec3 mirror = mix(vec3(0.08), base.rgb, metallic);
@@ -127,7 +127,7 @@ void main() {
     vec3 around = surroundingLight(bounced, rough + 0.3 * (1.0 - VertexColor.g) + 0.6 * squeezed) * open;
     #else
     // Seen from behind and above, most of a car lies at middling angles, and would hardly mirror anything.
-    mirror = mix(vec3(0.15), vec3(1.0), away * away * away) * mix(vec3(1.0), hue, 0.6);
+    mirror = mix(vec3(0.15), vec3(1.0), away * away * away) * mix(vec3(1.0), hue, 0.75);
     vec3 around = roadsideLight(bounced, fromEye, 0.05 + rough + 1.5 * squeezed) * open;
     #endif
 #elif defined(TRANSPARENT) && !defined(STUDIO)
