@@ -9,7 +9,7 @@ internal static class CabinLight
     private const float LowestSun = 0.08f;
 
     /// <summary>How brightly the instruments light the cabin by night and by day.</summary>
-    private const float ByNight = 0.15f,
+    private const float ByNight = 0.3f,
         ByDay = 0.03f;
 
     public static void Place(Cabin cabin, DrawingWorld world, bool hasShadows, ref FrameData frame)

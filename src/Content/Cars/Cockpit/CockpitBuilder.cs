@@ -502,7 +502,7 @@ internal sealed partial class CockpitBuilder
         foreach (var corner in (Vector3[])[RoofCorner(-1), RoofCorner(1)])
         {
             // A rail over the door, whose round end closes the joint of pillar and header. An open car has only that end.
-            var (radius, length) = _isOpen ? (0.026f, 0.052f) : (0.034f, 0.3f);
+            var (radius, length) = _isOpen ? (0.026f, 0.052f) : (0.028f, 0.3f);
             _mesh.Sweep(
                 t => corner + new Vector3(0, 0, radius - t * length),
                 t => new(radius * MathF.Sqrt(MathF.Max(0.001f, 1 - MathF.Pow(MathF.Min(t * length / radius - 1, _isOpen ? 1 : 0), 2)))),
