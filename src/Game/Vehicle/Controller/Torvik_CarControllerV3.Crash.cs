@@ -24,6 +24,10 @@ public sealed partial class Torvik_CarControllerV3
     private const float LedAlongWall = 0.8f,
         StopsAtWall = 0.95f;
 
+    /// <summary>Speed lost along a wall, for each m/s at which the car hits it, and the hit in m/s that costs nothing.</summary>
+    private const float WallFriction = 0.3f,
+        SoftestWallHit = 2.5f;
+
     /// <summary>Seconds in which cameras turn from the car's heading to its motion after a crash, and back.</summary>
     private const float LooksAsideIn = 0.1f,
         LooksAheadIn = 0.9f;
@@ -52,5 +56,18 @@ public sealed partial class Torvik_CarControllerV3
         var wanted = float.Lerp(LeastThrowSpin, FullThrowSpin, strength);
         Body.AngularVelocity = spin with { Y = side * MathF.Max(side * spin.Y, wanted) };
         _thrownFor = MathF.Max(_thrownFor, float.Lerp(ShortestThrow, LongestThrow, strength));
+    }
+
+    /// <summary>Without it, a car would be led along a wall and drive on at nearly the same speed, whatever broke off.</summary>
+    private void LoseSpeedAtWall(Collision collision)
+    {
+        if (collision.Own.Layer != Layers.Player || collision.Other.Layer != Layers.Wall)
+            return;
+        var normal = collision.Centre.Normal;
+        var along = (Body.Velocity - normal * Vector3.Dot(Body.Velocity, normal)) with { Y = 0 };
+        var speed = along.Length();
+        var loss = (Vector3.Dot(collision.RelativeVelocity, normal) - SoftestWallHit) * WallFriction;
+        if (loss > 0 && speed > 0)
+            Body.Velocity -= along * MathF.Min(loss / speed, 1);
     }
 }

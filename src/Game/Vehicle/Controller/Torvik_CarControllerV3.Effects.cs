@@ -49,6 +49,7 @@ public sealed partial class Torvik_CarControllerV3
         if (!IsDamage(collision))
             return;
         ThrowOutOfLine(collision);
+        LoseSpeedAtWall(collision);
         if (useCollisionAudio && CrashClips.Count > 0)
         {
             var severity = CrashSeverity.Of(collision, Body);
