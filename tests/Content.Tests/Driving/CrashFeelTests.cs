@@ -89,6 +89,30 @@ public sealed class CrashFeelTests : IDisposable
         Assert.Equal(1, _game.Host.Clock.TimeScale);
     }
 
+    [Theory]
+    [InlineData(0.02f)]
+    [InlineData(0.4f)]
+    [InlineData(0.9f)]
+    [InlineData(1.3f)]
+    public void Pausing_and_changing_the_quality_right_after_a_fatal_crash_still_leads_to_the_result(float seconds)
+    {
+        var ui = _game.Get<Game.Ui.IFullScreenUIService>();
+        _player.ReplaceHp(5);
+        Hit(isOncoming: true, closingKmh: 160);
+        _game.Pass(seconds);
+        _game.Tap(Key.Escape);
+        _game.Get<IQualityService>().SelectQuality(GameGraphicsQuality.High);
+        _game.Pass(3);
+        if (ui.IsShown<PauseScreen>())
+            _game.Tap(Key.Escape);
+
+        _game.Wait("The result", () => ui.IsShown<FinishScreen>() || ui.IsShown<ReviveScreen>());
+        _game.Pass(1);
+        Assert.False(ui.IsShown<PauseScreen>() || ui.IsShown<GameScreen>());
+        _game.GoHome();
+        Assert.Equal(1, _game.Host.Clock.TimeScale);
+    }
+
     [Fact]
     public void A_hard_hit_stops_time_for_a_moment_and_leaves_the_engine_steaming()
     {
