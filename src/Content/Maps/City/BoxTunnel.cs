@@ -10,7 +10,7 @@ internal sealed record BoxTunnel : Scenery
     private const float Height = 6.9f;
     private const int StationsPerBay = 4;
     private const int SignalsEvery = 12;
-    private const int NicheEvery = 4;
+    private const int NicheEvery = 5;
 
     // Where the profile's corners lie in the lining's texture, from the foot of a wall to the middle of the ceiling.
     private const float WallTop = 0.45f;

@@ -7,7 +7,7 @@ namespace Slipline.Content.Maps;
 internal static class StreetFront
 {
     /// <summary>Floors above the street up to which the details of single floors can be told apart.</summary>
-    private const int DetailedFloors = 8;
+    private const int DetailedFloors = 7;
 
     private static readonly (uint Cloth, uint Stripe)[] Awnings =
     [

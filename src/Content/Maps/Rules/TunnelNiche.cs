@@ -12,11 +12,16 @@ internal static class TunnelNiche
     {
         var inwards = -MathF.Sign(wall);
 
-        void Panel(uint color, float outward, float z0, float y0, float z1, float y1, float from = -0.1f)
+        void Panel(uint color, float outward, float z0, float y0, float z1, float y1)
         {
-            var (back, front) = (wall + inwards * from, wall + inwards * outward);
-            b.In(SurfaceKind.Neon, color).Box(MathF.Min(back, front), y0, z + z0, MathF.Max(back, front), y1, z + z1);
+            // The face that looks across the road has its start on the right, as seen from there.
+            var (x, from, to) = (wall + inwards * outward, z + (inwards > 0 ? z1 : z0), z + (inwards > 0 ? z0 : z1));
+            b.In(SurfaceKind.Neon, color).Mesh.Face(new(x, y0, from), new(x, y0, to), new(x, y1, to), new(x, y1, from));
         }
+
+        void Case(uint color, float outward, float z0, float y0, float z1, float y1) =>
+            b.In(SurfaceKind.Neon, color)
+                .Box(MathF.Min(wall, wall + inwards * outward), y0, z + z0, MathF.Max(wall, wall + inwards * outward), y1, z + z1);
 
         Panel(0x1C7850, 0.1f, -HalfWidth, 0, HalfWidth, Height);
         if (b.IsFar)
@@ -28,11 +33,11 @@ internal static class TunnelNiche
         Panel(0xE8ECE4, 0.14f, -0.6f, 0.04f, 0.6f, 2.2f);
         Panel(0x5C7C70, 0.16f, -0.25f, 1.4f, 0.25f, 1.9f);
         Panel(0x30343A, 0.2f, -0.5f, 1, -0.2f, 1.07f);
-        Panel(0xF08020, 0.3f, 1.1f, 0.9f, 1.75f, 1.9f);
+        Case(0xF08020, 0.3f, 1.1f, 0.9f, 1.75f, 1.9f);
         Panel(0xF8F0E0, 0.32f, 1.2f, 1.5f, 1.65f, 1.75f);
-        Panel(0xD03024, 0.3f, -1.8f, 0.7f, -1.1f, 1.8f);
+        Case(0xD03024, 0.3f, -1.8f, 0.7f, -1.1f, 1.8f);
         // The sign stands out, to be read along the road.
-        Panel(0x30E088, 0.95f, -0.07f, Height + 0.3f, 0.07f, Height + 0.9f);
-        Panel(0xF4FFF8, 0.75f, -0.09f, Height + 0.5f, 0.09f, Height + 0.7f, from: 0.2f);
+        Case(0x30E088, 0.95f, -0.07f, Height + 0.3f, 0.07f, Height + 0.9f);
+        Case(0xF4FFF8, 0.75f, -0.09f, Height + 0.5f, 0.09f, Height + 0.7f);
     }
 }
