@@ -51,7 +51,7 @@ internal sealed class CityTheme(OppositeCarriageway opposite) : MapTheme
             Smoothness = 0,
             BaseMap = (air.Darkness > 0 ? LitFacades : Facades).Open(repeats: true),
             BaseColor = Color.White * (air.Darkness > 0 ? 0.8f / (FacadePainter.DarkShade * FacadePainter.DarkShade) : 1),
-            Emission = Color.Hex(0xFFE0B8) * (1.35f * MathF.Pow(air.Darkness, 1.3f)),
+            Emission = Color.Hex(0xFFE0B8) * (1.35f * MathF.Sqrt(air.Darkness)),
         };
         materials[(int)SurfaceKind.LitSign] = new("posters")
         {
