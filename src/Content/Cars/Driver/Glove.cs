@@ -62,7 +62,7 @@ internal static class Glove
         hand.AddTo(mesh, cell, place => PanelAt(FromRim(side, place)));
         if (detail == GloveDetail.CloseUp)
         {
-            AddKnuckleGuard(mesh, side);
+            AddKnuckleGuard(mesh, hand, side);
             AddPiping(mesh, hand, side);
             AddThumbSeams(mesh, hand, side);
         }
@@ -92,7 +92,7 @@ internal static class Glove
             sides: 5
         );
 
-    /// <summary>Two rows of stitches along the thumb, and a pad on its joint.</summary>
+    /// <summary>Two rows of stitches along the thumb.</summary>
     private static void AddThumbSeams(MeshBuilder mesh, BlendedSolid hand, int side)
     {
         const int Stitches = 11;
@@ -116,7 +116,7 @@ internal static class Glove
         hand.OnSurface(At(side, along, outward, -0.12f), Vector3.UnitZ, lift);
 
     /// <summary>Sews a padded guard onto the back of the hand.</summary>
-    private static void AddKnuckleGuard(MeshBuilder mesh, int side)
+    private static void AddKnuckleGuard(MeshBuilder mesh, BlendedSolid hand, int side)
     {
         const int Sides = 28;
         const float BackHeight = 0.015f,
@@ -131,7 +131,6 @@ internal static class Glove
             (0.97f, 0.0014f, DriverShapes.Stripe),
             (1, -0.001f, Back * 0.4f),
         ];
-        var hand = Hand(side);
         var (wrist, knuckle) = (OfHand(side, new(0.006f, 0.02f, 0.002f)), Knuckle(side, 0));
         var middle = Vector3.Lerp(wrist, knuckle, 0.45f);
         var along = (knuckle - wrist) * 0.4f;
