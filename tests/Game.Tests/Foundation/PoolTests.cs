@@ -51,6 +51,37 @@ public class PoolTests
     }
 
     [Fact]
+    public void Prepared_elements_are_built_once_and_leave_the_random_numbers_alone()
+    {
+        var host = TestGame.Create();
+        var instantiator = Container
+            .Build(host, static bind => bind.Single<ContainerSceneObjectInstantiator>())
+            .Resolve<ISceneObjectInstantiator>();
+        var built = 0;
+        Template<Puff> Make(string name) =>
+            new(
+                name,
+                () =>
+                {
+                    built++;
+                    return new SceneObject(name).Add<Puff>().SceneObject;
+                }
+            );
+        var pool = new TemplatesPoolWithoutCallbacks<Puff>("puffs", instantiator, Make("white"), Make("grey"));
+        RandomSource.Rules.Seed(3);
+        var expected = RandomSource.Rules.Range(0, 1000);
+        RandomSource.Rules.Seed(3);
+        pool.Prepare(2);
+        Assert.Equal((4, expected, 0), (built, RandomSource.Rules.Range(0, 1000), pool.ElementsOutOfPool.Count));
+
+        var taken = Enumerable.Range(0, 4).Select(i => pool.RetrieveElement(new Vector3(i, 0, 0), Quaternion.Identity)).ToList();
+        Assert.Equal(4, built);
+        Assert.All(taken.Index(), static item => Assert.True(item.Item.IsLive && item.Item.Transform.Position.X == item.Index));
+        pool.RetrieveElement(Vector3.Zero, Quaternion.Identity);
+        Assert.Equal(5, built);
+    }
+
+    [Fact]
     public void Draws_never_repeat_at_once()
     {
         var draw = new ExclusiveRandom<int>([1, 2, 3]);
