@@ -5,7 +5,7 @@ namespace Slipline.Engine.Desktop.Rendering;
 /// <summary>Measures how far the viewer has moved ahead. Reflections of the roadside stream over the cars by it.</summary>
 internal struct Odometer
 {
-    /// <summary>A multiple of all periods in roadside() of frame.glsl.</summary>
+    /// <summary>A multiple of all periods in roadsideLight of frame.glsl.</summary>
     private const float Turnover = 720;
 
     /// <summary>More metres in one frame are a cut to another camera.</summary>

@@ -26,8 +26,7 @@ public static class FamilyCars
     public static readonly CarBlueprint Estate = new("Estate", Wheels, car => Doors(car, "MW 926")
         .Pane(Side((1.1f, 0.96f), (1.0f, 1.36f), (-1.66f, 1.32f), (-1.86f, 1.10f), (-1.74f, 1.0f)), from: 0.93f, to: 2.2f).Post(-0.38f).Post(-1.18f)
         .Pane(Rear(-1.6f, (-0.1f, 1.04f), (0.62f, 1.04f), (0.54f, 1.34f), (-0.1f, 1.36f)))
-        .Block(Patch.Plastic(), new(0, 1.455f, -0.55f), new(1.06f, 0.05f, 0.05f), onlyNear: true)
-        .Block(Patch.Plastic(), new(0, 1.445f, -1.35f), new(1.06f, 0.05f, 0.05f), onlyNear: true)
+        .RoofRack(0.50f, 0.0f, -1.62f, 1.455f, bars: 2)
         .Lamp(Rear(-1.9f, (0.60f, 0.66f), (0.9f, 0.66f), (0.9f, 0.92f), (0.54f, 0.92f)), Bulb(0.70f, 0.84f, 0.07f))
         .Inset(CarSlot.TurnRight, Rear(-1.9f, Box(0.62f, 0.68f, 0.88f, 0.75f))))
     {

@@ -55,6 +55,7 @@ public static class Van
                 new(Flame, Shapes.Line(0.035f, -2.22f, 1.74f, -1.95f, 1.74f).And(Shapes.Line(0.035f, -2.22f, 1.66f, -2.02f, 1.66f))),
             ])
         .Block(Patch.Plastic(), new(0, 0.42f, -2.66f), new(1.7f, 0.1f, 0.14f), onlyNear: true)
+        .RoofRack(0.66f, 0.40f, -2.30f, 2.39f, bars: 5).Block(Patch.Rubber(), new(0, 1.66f, -2.60f), new(0.02f, 0.84f, 0.02f), onlyNear: true)
         .HighBrakeLamp(2.1f, -2.595f)
         .Mirror(1.40f, 1.12f, slot: CarSlot.Accent, height: 0.24f).Handle(0.64f, 0.98f, CarSlot.Accent).Handle(0.32f, 0.98f, CarSlot.Accent)
         .Badge(0.72f).Plates("PR 3318", 0.45f, 0.66f);

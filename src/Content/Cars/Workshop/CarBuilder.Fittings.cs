@@ -180,6 +180,24 @@ public sealed partial class CarBuilder
         return this;
     }
 
+    /// <summary>Two rails along the roof, joined by crossbars that stand on it.</summary>
+    public CarBuilder RoofRack(float halfWidth, float fromZ, float toZ, float height, int bars)
+    {
+        const float Radius = 0.02f;
+        if (!Near)
+            return this;
+        var rail = Patch.Plastic();
+        _cabin.Tube(rail, new(halfWidth, height, toZ), new(halfWidth, height, fromZ), Radius, Radius, 5);
+        for (var i = 0; i < bars; i++)
+        {
+            var z = float.Lerp(fromZ, toZ, (i + 0.5f) / bars);
+            var foot = _cabinForm.FromTop(halfWidth, z) ?? throw new InvalidOperationException($"No roof at ({halfWidth}, {z}).");
+            _cabin.Block(rail, new(halfWidth / 2, height, z), new(halfWidth, 0.03f, 0.05f));
+            _cabin.Tube(rail, foot.Position, new(halfWidth, height, z), Radius * 1.5f, Radius, 4);
+        }
+        return this;
+    }
+
     /// <summary>A wheel that lies flat on the middle of the car.</summary>
     public CarBuilder SpareWheel(Vector3 ground, float radius)
     {

@@ -104,15 +104,18 @@ void main() {
     float away = 1.0 - max(-dot(view, normal), 0.0);
     float grazing = away * away;
     grazing *= grazing;
-#ifdef COAT
-    vec3 mirror = mix(vec3(0.12), base.rgb, metallic);
-#elif defined(TRANSPARENT) && !defined(STUDIO)
-    // Two sides mirror more than one.
-    vec3 mirror = mix(vec3(0.08), base.rgb, metallic);
+#if (defined(COAT) || defined(TRANSPARENT)) && !defined(STUDIO)
+    // Seen from behind and above, most of a car lies at middling angles, where real lacquer and glass mirror too little to show.
+    vec3 mirror = mix(vec3(0.16 * smoothness), base.rgb, metallic);
+    mirror += (max(vec3(smoothness), mirror) - mirror) * (away * away * away);
 #else
+    #ifdef COAT
+    vec3 mirror = mix(vec3(0.12), base.rgb, metallic);
+    #else
     vec3 mirror = mix(vec3(0.04), base.rgb, metallic);
-#endif
+    #endif
     mirror += (max(vec3(smoothness), mirror) - mirror) * grazing;
+#endif
     vec3 bounced = reflect(view, normal);
 #ifdef COAT
     // The lacquer takes on the paint's hue, or red would turn pink under the sky.
@@ -126,12 +129,10 @@ void main() {
     squeezed += 0.075; // sharper, the rings of light would show every facet that they cross
     vec3 around = surroundingLight(bounced, rough + 0.3 * (1.0 - VertexColor.g) + 0.6 * squeezed) * open;
     #else
-    // Seen from behind and above, most of a car lies at middling angles, and would hardly mirror anything.
-    mirror = mix(vec3(0.15), vec3(1.0), away * away * away) * mix(vec3(1.0), hue, 0.75);
+    mirror *= mix(vec3(1.0), hue, 0.75);
     vec3 around = roadsideLight(bounced, fromEye, 0.05 + rough + 1.5 * squeezed) * open;
     #endif
 #elif defined(TRANSPARENT) && !defined(STUDIO)
-    mirror = mix(vec3(0.10), vec3(0.8), away * away * away);
     vec3 around = roadsideLight(bounced, fromEye, 0.05 + rough);
 #else
     vec3 around = surroundingLight(bounced, rough);
