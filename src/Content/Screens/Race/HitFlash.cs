@@ -5,13 +5,10 @@ using Slipline.Game.Race;
 
 namespace Slipline.Content.Screens;
 
-/// <summary>
-/// A short glow from the edges of the screen at each hit. The hit that wrecks the car also whitens the picture for a moment.
-/// </summary>
+/// <summary>A short glow from the edges of the screen at each hit. The crash itself stays in clear view.</summary>
 internal sealed class HitFlash : UiComponent, IPlayerHP_UI_Listener
 {
-    private const float Seconds = 0.4f,
-        BlindingAlpha = 0.3f;
+    private const float Seconds = 0.4f;
 
     private static readonly RemapValue GlowFromShareLost = new(0, 0.3f, 0.3f, 0.85f);
 
@@ -20,20 +17,12 @@ internal sealed class HitFlash : UiComponent, IPlayerHP_UI_Listener
     private float _glowAlpha;
 
     public required Image Glow { get; init; }
-    public required Image Light { get; init; }
     public required Timeline Flash { get; init; }
 
     public static void AddTo(Image screen, Image glow)
     {
-        screen.With(glow, Parts.Box(Color.Clear, 0).Filling().As(out var light));
-        var flash = screen.SceneObject.Add(
-            new HitFlash
-            {
-                Glow = glow,
-                Light = light,
-                Flash = screen.NewTimeline(),
-            }
-        );
+        screen.With(glow);
+        var flash = screen.SceneObject.Add(new HitFlash { Glow = glow, Flash = screen.NewTimeline() });
         flash.Flash.Track<float>(flash.Show).Key(0, 1).Key(Seconds, 0, Ease.QuadOut);
     }
 
@@ -60,9 +49,5 @@ internal sealed class HitFlash : UiComponent, IPlayerHP_UI_Listener
 
     protected override void OnDisabled() => _hitPoints.UnsubscribeOnHpUpdates(this);
 
-    private void Show(float strength)
-    {
-        Glow.Color = Glow.Color.WithAlpha(strength * _glowAlpha);
-        Light.Color = Color.Hex(0xFFF1E0, _hp == 0 ? strength * strength * BlindingAlpha : 0);
-    }
+    private void Show(float strength) => Glow.Color = Glow.Color.WithAlpha(strength * _glowAlpha);
 }
