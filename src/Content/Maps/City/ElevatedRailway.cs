@@ -24,7 +24,12 @@ internal sealed record ElevatedRailway(float From, float Crossing, float To, flo
         {
             b.Storeys(Facade.Brick, Color.White, CityShapes.Rectangle(12, 46), -5, 2);
             b.In(SurfaceKind.Matt, Green).Gable(-6, 6, -23, 23, 7.2f, 10.5f, 0.6f, Color.Hex(Green), Color.Hex(0xB8A890));
-            b.In(SurfaceKind.Matt, 0x0C0C10).Box(-2.2f, 0, -23.2f, 2.2f, 4.6f, 23.2f);
+            // A stone frame round the mouth, under a lit sign, with the lamps of the platform inside.
+            b.In(SurfaceKind.Matt, 0xD0C0A0).Box(-3, -0.5f, -23.2f, 3, 5.4f, 23.2f);
+            b.In(SurfaceKind.Matt, 0x201C24).Box(-2.2f, 0, -23.3f, 2.2f, 4.6f, 23.3f);
+            foreach (var x in (ReadOnlySpan<float>)[-1.5f, 1.5f])
+                b.In(SurfaceKind.Neon, 0xFFD090).Box(x - 0.3f, 3.9f, -23.4f, x + 0.3f, 4.1f, 23.4f);
+            b.In(SurfaceKind.Neon, 0x38A890).Box(-2.4f, 5.7f, -23.4f, 2.4f, 6.5f, 23.4f);
         }
     );
 

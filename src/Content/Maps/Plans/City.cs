@@ -71,7 +71,7 @@ internal static class City
             ]),
             Deck("old works", 2450,
             [
-                .. Masts(Sodium), new Pavement(Side.Both, 12), Flowers, new Row(Side.Both, 4.6f, 22, Trees.Broadleaf) { LiftFromRoad = 0, Gaps = 0.4f },
+                .. Masts(Sodium), new Pavement(Side.Both, 12), Flowers, new Within(1650, 2130, new Row(Side.Left, 4.6f, 17, Trees.Broadleaf) { LiftFromRoad = 0, Gaps = 0.25f }),
                 new Row(Side.Both, 20, 36, Loft) { LiftFromRoad = 0 }, new Row(Side.Both, 56, 50, Loft) { LiftFromRoad = 0 },
                 new Overhead(Gantry(1, 2), 1960),
             ]),

@@ -18,19 +18,6 @@ internal static class Rails
             new Row(side, Face + 0.2f, 4, Roadside.RailPost) { LiftFromRoad = 0 },
         ];
 
-    /// <summary>A motorway's concrete barrier, wide at its foot, with a gutter before it.</summary>
-    public static Scenery[] Concrete(Side side, uint color = 0xB8B4AC) =>
-        [
-            new ExtrudedProfile(
-                side,
-                new(side == Side.Right ? 0 : Face - 0.06f, 0.01f, Face, 0.02f, SurfaceKind.Matt, 0x6C6A68),
-                new(Face, 0, Face + 0.14f, 0.3f, SurfaceKind.Plaster, color - 0x202020),
-                new(Face + 0.14f, 0.3f, Face + 0.2f, 0.9f, SurfaceKind.Plaster, color),
-                new(Face + 0.2f, 0.9f, Face + 0.42f, 0.9f, SurfaceKind.Plaster, color, IsOnlyNear: true),
-                new(Face + 0.42f, 0.9f, Face + 0.6f, -0.5f, SurfaceKind.Plaster, color)
-            ),
-        ];
-
     public static Scenery[] StoneWall(Side side) =>
         [
             new ExtrudedProfile(
