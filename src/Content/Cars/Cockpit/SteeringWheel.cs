@@ -25,7 +25,7 @@ public static class SteeringWheel
         var mesh = new MeshBuilder();
         Func<float, Vector3> rim = look.Wheel == WheelForm.FlatBottomed ? OnFlatBottomedRim : OnRim;
         var grip = look.Wheel is WheelForm.Drilled or WheelForm.TwoSpokes ? Grip * 0.85f : Grip;
-        mesh.Sweep(rim, _ => new(grip), Vector3.UnitZ, (t, outward) => RimColor(look, t, outward), steps: 72, sides: 12);
+        mesh.Sweep(rim, _ => new(grip), Vector3.UnitZ, (t, outward) => RimColor(look, t, outward), steps: 60, sides: 10);
         if (look.Wheel == WheelForm.Drilled)
         {
             AddDrilledSpokes(mesh);

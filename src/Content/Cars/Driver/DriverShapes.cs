@@ -95,7 +95,7 @@ internal static class DriverShapes
             {
                 const float StripeFrom = 0.7f,
                     StripeTo = 0.8f;
-                AddSleeve(mesh, length - 0.03f, from, to, StripeTo, StripeFrom + 1, columns: 18, Color.White);
+                AddSleeve(mesh, length - 0.03f, from, to, StripeTo, StripeFrom + 1, columns: 14, Color.White);
                 mesh.Part = Gear;
                 AddSleeve(mesh, length - 0.03f, from, to, StripeFrom, StripeTo, columns: 2, Glove.Back);
                 AddCuff(mesh, length);
@@ -115,7 +115,7 @@ internal static class DriverShapes
         Color color
     )
     {
-        const int Rows = 30;
+        const int Rows = 24;
         mesh.Grid(
             columns,
             Rows,
