@@ -11,9 +11,9 @@ internal static class OffScreenMarks
     private const int Count = 6;
     private const float ArrowSize = 36;
 
-    /// <summary>The plate of a car behind grows out of the lower edge of the screen.</summary>
-    private const float PlateWidth = 170,
-        PlateHeight = 56;
+    /// <summary>The plate of a car behind, close above the lower edge of the screen.</summary>
+    private const float PlateWidth = 160,
+        PlateHeight = 48;
 
     public static CanvasGroup Build(out OffScreenIndicatorsHolder holder)
     {
@@ -21,7 +21,7 @@ internal static class OffScreenMarks
         holder = place.SceneObject.Add(
             new OffScreenIndicatorsHolder
             {
-                Room = new Insets(360, PlateHeight / 2 - 6, 360, 230),
+                Room = new Insets(360, PlateHeight / 2 + 14, 360, 230),
                 // For the speedometer and the list of keys.
                 FreeCorners = new Vector2(530, 360),
                 Indicators = [.. Enumerable.Range(0, Count).Select(_ => Mark(place))],
