@@ -13,14 +13,16 @@ internal sealed unsafe class PostProcessor
     private readonly uint _noVertices;
     private readonly ShaderProgram _bright,
         _blur,
-        _joinGlows;
+        _joinGlows,
+        _calm;
     private readonly int _brightTexel,
         _blurTexel;
-    private readonly Dictionary<(string Overlay, bool IsSmooth), ShaderProgram> _finish = [];
+    private readonly Dictionary<(bool Glows, bool Blurs, bool IsSmooth), ShaderProgram> _finish = [];
     private readonly RushProgram _rush,
         _fullRush;
     private readonly RenderTarget?[] _glow = new RenderTarget?[4];
-    private RenderTarget? _rushing;
+    private RenderTarget? _rushing,
+        _calmed;
     private FrameData _last;
 
     public PostProcessor(GL gl)
@@ -32,6 +34,7 @@ internal sealed unsafe class PostProcessor
         _blur = new ShaderProgram(gl, "screen", "blur").WithSampler("Source", 0);
         _blurTexel = _blur.Find("Texel");
         _joinGlows = new ShaderProgram(gl, "screen", "glow").WithSampler("Narrow", 0).WithSampler("Wide", 1);
+        _calm = new ShaderProgram(gl, "screen", "calm").WithSampler("Source", 0);
         _rush = new RushProgram(new ShaderProgram(gl, "screen", "rush").WithSampler("Source", 0));
         _fullRush = new RushProgram(new ShaderProgram(gl, "screen", "rush", "FULL").WithSampler("Source", 0).WithSampler("Glow", 1));
     }
@@ -50,20 +53,14 @@ internal sealed unsafe class PostProcessor
                 : 0
             );
         var isBlurred = effects.MotionBlur || motion.Length() > LeastMotion;
-        var isFull = glow != null || effects.MotionBlur;
-        var overlay = isBlurred ? DrawRush(scene, motion, isFull, effects.MotionBlur, frame, glow) : glow;
+        var blurred = isBlurred ? DrawRush(scene, motion, effects.MotionBlur, frame, glow) : null;
         _last = frame;
 
         _gl.BindFramebuffer(FramebufferTarget.Framebuffer, target);
         _gl.Viewport(0, 0, (uint)scene.Width, (uint)scene.Height);
-        Finish(
-                overlay == null ? "PLAIN"
-                    : isFull ? "OVERLAY"
-                    : "BLUR",
-                settings.IsSmooth
-            )
-            .Use();
-        _gl.Bind(1, overlay?.Texture ?? 0);
+        Finish(glows: glow != null, blurs: isBlurred, settings.IsSmooth).Use();
+        _gl.Bind(1, blurred?.Texture ?? 0);
+        _gl.Bind(2, glow?.Texture ?? 0);
         _gl.BindTexture(TextureTarget.Texture2D, scene.Texture);
         _gl.DrawArrays(PrimitiveType.Triangles, 0, 3);
     }
@@ -83,12 +80,20 @@ internal sealed unsafe class PostProcessor
         Draw(scene, target, new PictureEffects { Bloom = effects.Bloom }, frame, settings);
     }
 
-    private ShaderProgram Finish(string overlay, bool isSmooth) =>
-        _finish.TryGetValue((overlay, isSmooth), out var program)
+    private ShaderProgram Finish(bool glows, bool blurs, bool isSmooth) =>
+        _finish.TryGetValue((glows, blurs, isSmooth), out var program)
             ? program
-            : _finish[(overlay, isSmooth)] = new ShaderProgram(_gl, "screen", "finish", overlay, isSmooth ? "SMOOTH" : "JAGGED")
+            : _finish[(glows, blurs, isSmooth)] = new ShaderProgram(
+                _gl,
+                "screen",
+                "finish",
+                glows ? "GLOW" : "DIM",
+                blurs ? "BLUR" : "SHARP",
+                isSmooth ? "SMOOTH" : "JAGGED"
+            )
                 .WithSampler("Source", 0)
-                .WithSampler("Overlay", 1);
+                .WithSampler("Blurred", 1)
+                .WithSampler("Glow", 2);
 
     private RenderTarget DrawGlow(RenderTarget scene, int shrink)
     {
@@ -117,10 +122,13 @@ internal sealed unsafe class PostProcessor
         Fill(to, from);
     }
 
-    /// <summary>Takes over the glow, so that the last pass reads a single texture in full resolution.</summary>
-    private RenderTarget DrawRush(RenderTarget scene, Vector3 motion, bool isFull, bool blursTurns, in FrameData frame, RenderTarget? glow)
+    private RenderTarget DrawRush(RenderTarget scene, Vector3 motion, bool blursTurns, in FrameData frame, RenderTarget? glow)
     {
-        var target = RenderTarget.Fit(ref _rushing, _gl, scene.Width / 2, scene.Height / 2);
+        var (width, height) = (scene.Width / 2, scene.Height / 2);
+        // Tone-mapped: 8 bits are enough then, and faster to read.
+        var rushing = RenderTarget.Fit(ref _rushing, _gl, width, height, format: InternalFormat.Rgba8);
+        var calmed = RenderTarget.Fit(ref _calmed, _gl, width, height, format: InternalFormat.Rgba8);
+        var isFull = glow != null || blursTurns;
         var rush = isFull ? _fullRush : _rush;
         rush.Program.Use();
         _gl.Uniform3(
@@ -141,8 +149,10 @@ internal sealed unsafe class PostProcessor
             // Without a texture, the shader reads black.
             _gl.Bind(1, glow?.Texture ?? 0);
         }
-        Fill(target, scene);
-        return target;
+        Fill(rushing, scene);
+        _calm.Use();
+        Fill(calmed, rushing);
+        return calmed;
     }
 
     private void Fill(RenderTarget to, RenderTarget from)

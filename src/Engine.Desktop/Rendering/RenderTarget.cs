@@ -40,13 +40,20 @@ internal sealed unsafe class RenderTarget : IDisposable
     public int Height { get; }
 
     /// <summary>Keeps a target while its size fits, and makes a new one when the window has changed.</summary>
-    public static RenderTarget Fit(ref RenderTarget? target, GL gl, int width, int height, bool depth = false)
+    public static RenderTarget Fit(
+        ref RenderTarget? target,
+        GL gl,
+        int width,
+        int height,
+        bool depth = false,
+        InternalFormat format = InternalFormat.Rgba16f
+    )
     {
         (width, height) = (Math.Max(width, 1), Math.Max(height, 1));
         if (target?.Width == width && target.Height == height)
             return target;
         target?.Dispose();
-        return target = new RenderTarget(gl, width, height, depth);
+        return target = new RenderTarget(gl, width, height, depth, format);
     }
 
     public void Begin()

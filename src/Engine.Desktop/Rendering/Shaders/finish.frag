@@ -1,7 +1,8 @@
 // The last pass: smooths edges, lays glow and speed blur over the picture, and turns light into what the screen shows.
 in vec2 Place;
 uniform sampler2D Source;
-uniform sampler2D Overlay; // glow and speed blur, premultiplied by alpha; or only the blur, with the whole picture around it
+uniform sampler2D Blurred; // from rush.frag
+uniform sampler2D Glow;
 out vec4 Picture;
 
 float weight(vec3 light) {
@@ -26,20 +27,19 @@ void main() {
     vec3 along = ((innerY + outerY) * slope.x + (innerX + outerX) * slope.y) * (0.5 / max(steep, 0.001));
     color = mix(color, along, clamp(steep * 20.0 - 0.7, 0.0, 0.7));
 #endif
-#ifdef OVERLAY
-    vec4 over = texture(Overlay, gl_FragCoord.xy * Screen.zw);
-    color = color * (1.0 - over.a) + over.rgb;
+#ifdef GLOW
+    color += textureLod(Glow, gl_FragCoord.xy * Screen.zw, 0.0).rgb;
 #endif
+    vec3 shown = onScreen(color, Place);
 #ifdef BLUR
-    vec4 over = texture(Overlay, gl_FragCoord.xy * Screen.zw);
-    float share = source.a > 0.00001 ? over.a : 0.0;
+    vec4 blurred = textureLod(Blurred, gl_FragCoord.xy * Screen.zw, 0.0);
+    float share = source.a > 0.00001 ? blurred.a : 0.0;
     #ifdef JAGGED
     // The half-size copy is smooth, and takes the jags out of edges for the price of one look-up.
-    vec3 off = abs(over.rgb - color);
-    share = max(share, clamp((off.r + off.g + off.b) / (over.g + color.g + 0.05) * 3.0 - 0.5, 0.0, 0.75));
+    vec3 off = abs(blurred.rgb - shown);
+    share = max(share, clamp((off.r + off.g + off.b) / (blurred.g + shown.g + 0.1) * 6.0 - 0.5, 0.0, 0.75));
     #endif
-    color = mix(color, over.rgb, share);
+    shown = mix(shown, blurred.rgb, share);
 #endif
-    color *= 1.0 - 0.16 * dot(Place, Place) * 0.5;
-    Picture = vec4(withGrain(toneCurve(color), gl_FragCoord.xy), 1.0);
+    Picture = vec4(withGrain(shown, gl_FragCoord.xy), 1.0);
 }

@@ -192,6 +192,9 @@ vec3 toneCurve(vec3 light) {
     return sqrt(clamp(curved, 0.0, 1.0));
 }
 
+// Darker towards the corners. place: -1 to 1 across the picture.
+vec3 onScreen(vec3 light, vec2 place) { return toneCurve(light * (1.0 - 0.08 * dot(place, place))); }
+
 // Breaks up the steps that 8 bits leave in a smooth sky.
 vec3 withGrain(vec3 shown, vec2 pixel) {
     float grain = fract(52.9829189 * fract(dot(pixel, vec2(0.06711056, 0.00583715))));
