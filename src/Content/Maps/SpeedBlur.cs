@@ -28,9 +28,10 @@ internal sealed class SpeedBlur : Component, IPostLateUpdate
 
     private const float SmoothingSeconds = 0.12f;
 
-    // km/h between which the smear of everything else sets in: slow cars, and cameras that fly about, leave the picture sharp.
+    // km/h between which the smear of everything else sets in: slow cars, and cameras that fly about, leave the picture sharp, and
+    // the fastest cars still have something to gain.
     private const float SmearsFrom = 70;
-    private const float SmearsFully = 210;
+    private const float SmearsFully = 350;
 
     /// <summary>m/s. Faster changes of place are cuts to another view.</summary>
     private const float FastestViewer = 120;

@@ -14,9 +14,6 @@ public static class CarTemplate
 {
     private const float LowestPoint = 0.2f;
 
-    /// <summary>Share of the motion blur, as most cars drive the same way as the player.</summary>
-    private const float InTraffic = 0.4f;
-
     /// <param name="rim">The index of one of the blueprint's rims.</param>
     public static SceneObject Build(CarBlueprint blueprint, CarShape shape, int rim = 0) => Build(blueprint, shape, blueprint.Rims[rim]);
 
@@ -124,8 +121,7 @@ public static class CarTemplate
                 Size = new(blueprint.Wheels.HalfTrack * 2 + blueprint.Wheels.Width, max.Y, max.Z - min.Z),
             }
         );
-        foreach (var part in car.GetAllInChildren<MeshRenderer>(includeInactive: true))
-            part.MotionBlur = InTraffic;
+        car.Add(new PassingBlur([.. car.GetAllInChildren<MeshRenderer>(includeInactive: true)]));
         return car;
     }
 
