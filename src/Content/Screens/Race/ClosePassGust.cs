@@ -9,7 +9,7 @@ using static Slipline.Content.Screens.Parts;
 namespace Slipline.Content.Screens;
 
 /// <summary>A glow and streaks of air at the edge of the screen where a car has just passed. A longer row makes them stronger.</summary>
-internal sealed class ClosePassGust : UiComponent, IUpdate
+internal sealed class ClosePassGust : SeatLayout, IUpdate
 {
     private const int Streaks = 9;
     private const float Seconds = 0.5f,
@@ -32,6 +32,7 @@ internal sealed class ClosePassGust : UiComponent, IUpdate
     private readonly (Image Line, float Degrees, float Start)[] _streaks = new (Image, float, float)[Streaks];
     private ClosePassWatcher _passes = null!;
     private ClosePass _pass;
+    private bool _isInSeat;
 
     public required Timeline Blowing { get; init; }
     public required Image LeftGlow { get; init; }
@@ -76,8 +77,12 @@ internal sealed class ClosePassGust : UiComponent, IUpdate
         Blowing.Restart();
     }
 
+    /// <summary>In the driver's seat, the air would seem to blow through the cabin.</summary>
+    protected override void Arrange(bool isInSeat) => _isInSeat = isInSeat;
+
     protected override void OnEnabled()
     {
+        base.OnEnabled();
         _passes.Skip();
         Blowing.ShowEnd();
     }
@@ -111,7 +116,7 @@ internal sealed class ClosePassGust : UiComponent, IUpdate
             var (sin, cos) = MathF.SinCos(degrees * Angles.ToRadians);
             var distance = float.Lerp(start, Farthest, progress);
             line.RectTransform.AnchoredPosition = new Vector2(_pass.Side * cos * distance, HorizonAbove + sin * distance);
-            line.Color = Color.White.WithAlpha(alpha * float.Lerp(0.7f, 1, _pass.Strength01));
+            line.Color = Color.White.WithAlpha(_isInSeat ? 0 : alpha * float.Lerp(0.5f, 0.8f, _pass.Strength01));
         }
     }
 }

@@ -140,13 +140,18 @@ void main() {
 #if defined(LAMPS) && !defined(DULL) && !defined(TRANSPARENT)
     // Panes do without: each lamp would light up a flat one as a whole.
     // Where the mirrored ray reaches the height of street lamps they are seen again, drawn out by the grain of the road.
+    #ifdef COAT
+    float mirrorsLamps = smoothness;
+    #else
+    float mirrorsLamps = min(smoothness, 3.0 - 3.0 * smoothness); // an opaque pane is as flat as a clear one
+    #endif
     vec2 upward = bounced.xz * (LampMapping.x / max(bounced.y, 0.04));
     vec4 overhead = texture(LampMap, underLamps + upward * 7.5);
     #ifdef SOFT_SHADOWS
     vec4 low = texture(LampMap, underLamps + upward * 5.0), high = texture(LampMap, underLamps + upward * 11.0);
-    around += (overhead.rgb * overhead.a + low.rgb * low.a + high.rgb * high.a) * (3.0 * smoothness * clamp(bounced.y * 12.0, 0.0, 1.0));
+    around += (overhead.rgb * overhead.a + low.rgb * low.a + high.rgb * high.a) * (3.0 * mirrorsLamps * clamp(bounced.y * 12.0, 0.0, 1.0));
     #else
-    around += overhead.rgb * overhead.a * (6.0 * smoothness * clamp(bounced.y * 12.0, 0.0, 1.0));
+    around += overhead.rgb * overhead.a * (6.0 * mirrorsLamps * clamp(bounced.y * 12.0, 0.0, 1.0));
     #endif
 #endif
     vec3 shine = mirror * around * (SkyHorizon.w * (1.0 - 0.6 * rough));
