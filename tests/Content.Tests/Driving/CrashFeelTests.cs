@@ -50,13 +50,15 @@ public sealed class CrashFeelTests : IDisposable
     }
 
     [Fact]
-    public void A_bump_from_behind_parts_the_cars_and_pushing_on_is_no_faster_than_following()
+    public void A_bump_from_behind_parts_the_cars_and_pushing_on_is_no_faster_than_following_and_costs_no_more_health()
     {
         var other = Hit(isOncoming: false, closingKmh: 30);
 
         _game.Pass(0.2f);
         Assert.InRange(other.Rigidbody.Velocity.Length() - _player.Rigidbody.Velocity.Length(), 2, 5);
+        var health = _player.Hp;
         _game.Drive(new KeyHolder(Key.Up), 7);
+        Assert.Equal(health, _player.Hp);
         Assert.True(_player.Rigidbody.Velocity.Length() < other.Speed + 3);
     }
 

@@ -6,7 +6,7 @@ namespace Slipline.Game.World;
 /// Separates a traffic car from the player's car after a bump, and spins it away after a crash. The physics alone would leave
 /// both at the same speed, stuck together.
 /// </summary>
-public sealed class TrafficCarImpact(SimpleCarController car) : Component, ICollisionListener
+public sealed class TrafficCarImpact(SimpleCarController car) : Component, ICollisionListener, IFixedUpdate
 {
     /// <summary>m/s of closing speed from which a contact is a bump. Softer contact only scrapes.</summary>
     private const float SoftestBump = 3.5f;
@@ -56,7 +56,19 @@ public sealed class TrafficCarImpact(SimpleCarController car) : Component, IColl
     private const float FromBehind = 0.7f,
         ReactionSeconds = 1.2f;
 
+    /// <summary>
+    /// For these seconds after a bump the player's car, which soon catches up, meets this one so softly that it costs no health:
+    /// within these metres it closes in at no more than this speed in m/s. What comes faster is a new crash.
+    /// </summary>
+    private const float SoftSeconds = 4,
+        SoftDistance = 0.7f,
+        SoftClosing = 1,
+        FastestSoftened = 7;
+
     private float _pushedFor;
+    private RigidBody? _bumped;
+    private float _bumpedDistance;
+    private float _softFor;
 
     /// <summary>The push on this car and its strength from 0 to 1, for what shows the crash.</summary>
     public event Action<Vector3, float>? Crashed;
@@ -74,6 +86,8 @@ public sealed class TrafficCarImpact(SimpleCarController car) : Component, IColl
         var away = Vector3.Normalize(normal);
         var ownShare = player.Mass / (player.Mass + car.Rigidbody.Mass);
         Part(player, away, Math.Clamp(closing * Restitution, SlowestParting, FastestParting), ownShare);
+        (_bumped, _softFor) = (player, SoftSeconds);
+        _bumpedDistance = (car.Rigidbody.Position - player.Position).Length();
         if (car.IsSkidding)
             return;
         if (car.Config.IsHeavy && closing >= SoftestLurch)
@@ -106,6 +120,28 @@ public sealed class TrafficCarImpact(SimpleCarController car) : Component, IColl
         var ownShare = player.Mass / (player.Mass + car.Rigidbody.Mass);
         Part(player, Vector3.Normalize(normal), PartingImpulse / (car.Rigidbody.Mass * ownShare), ownShare);
     }
+
+    public void FixedUpdate()
+    {
+        if (_bumped is not { } player)
+            return;
+        _softFor -= Host.Clock.FixedDeltaTime;
+        if (_softFor <= 0 || player.IsGone())
+        {
+            _bumped = null;
+            return;
+        }
+        var way = (car.Rigidbody.Position - player.Position) with { Y = 0 };
+        var distance = way.Length();
+        if (distance > _bumpedDistance + SoftDistance || distance < 1)
+            return;
+        var away = way / distance;
+        var closing = Vector3.Dot(player.Velocity - car.Rigidbody.Velocity, away);
+        if (closing is > SoftClosing and < FastestSoftened)
+            Part(player, away, -SoftClosing, player.Mass / (player.Mass + car.Rigidbody.Mass));
+    }
+
+    protected override void OnDisabled() => _bumped = null;
 
     /// <summary>Conserves momentum, so the player's car loses what the other one gains.</summary>
     private void Part(RigidBody player, Vector3 away, float parting, float ownShare)
