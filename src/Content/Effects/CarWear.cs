@@ -38,7 +38,7 @@ internal sealed class CarWear(CarModel model) : Component, ICarConditionPart
         if (stage == _stage)
             return;
         _stage = stage;
-        ShowOnPaint();
+        ShowOnPaint(stage).Forget();
         ShowOnGlass();
         var lamps = model.Lamps[CarSlot.HeadLamp];
         lamps.Switch.SetActive(stage < WreckStage);
@@ -48,13 +48,20 @@ internal sealed class CarWear(CarModel model) : Component, ICarConditionPart
 
     protected override void OnWake() => _lampLight = model[CarSlot.HeadLamp].Emission;
 
-    private void ShowOnPaint()
+    /// <summary>A livery takes more than a frame to scratch, so the crash goes on meanwhile.</summary>
+    private async Task ShowOnPaint(int stage)
     {
         var materials = model.Shell.Materials;
-        _paint ??= materials[(int)CarSlot.Paint];
-        materials[(int)CarSlot.Paint] = _stage == 0 ? _paint : DamagedPaint.Of(_paint, Stages[_stage - 1].Amounts);
-        if (_stage == 0)
+        var paint = _paint ??= materials[(int)CarSlot.Paint];
+        if (stage == 0)
+        {
+            materials[(int)CarSlot.Paint] = paint;
             _paint = null;
+            return;
+        }
+        var damaged = await Host.Tasks.InBackground(() => DamagedPaint.Of(paint, Stages[stage - 1].Amounts));
+        if (stage == _stage && paint == _paint)
+            materials[(int)CarSlot.Paint] = damaged;
     }
 
     private void ShowOnGlass()
