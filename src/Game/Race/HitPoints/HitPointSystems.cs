@@ -40,23 +40,30 @@ public sealed class DecreaseHpOnCollisionSystem(GameContext game, IStaticDataPro
 }
 
 /// <summary>Almost stops time for a moment when the player's car is hit hard, so that the blow is felt before its debris flies.</summary>
-public sealed class HitStopSystem(GameContext game, ITimeService time) : IExecuteSystem
+public sealed class HitStopSystem(GameContext game, GameLifecycleContext lifecycle, ITimeService time) : IExecuteSystem
 {
-    /// <summary>Hit points that one blow must cost.</summary>
-    private const float LeastDamage = 12;
+    /// <summary>N·s: 20 km/h into a wall, or 40 km/h into a car.</summary>
+    private const float LeastImpulse = 6700;
 
     /// <summary>The time scale by real seconds.</summary>
     private static readonly Curve Stop = Curve.Lines(new(0, 0.04f), new(0.06f, 0.04f), new(0.13f, 1));
 
-    private readonly Group<GameEntity> _hits = game.GetGroup(GameMatcher.AllOf(GameMatcher.Player, GameMatcher.HpDamageCallback));
+    private readonly Group<GameEntity> _hits = game.GetGroup(
+        GameMatcher.AllOf(GameMatcher.PlayerCollisionCallback, GameMatcher.CollisionOtherCollider, GameMatcher.CollisionImpulse)
+    );
+    private readonly Group<GameLifecycleEntity> _ends = lifecycle.GetGroup(GameLifecycleMatcher.GameFinished);
 
     public void Execute()
     {
-        foreach (var player in _hits)
+        // After the end of a race, and in a pause, the time scale belongs to others.
+        if (_ends.Count > 0 || time.GetTimeScale() != 1)
+            return;
+        foreach (var hit in _hits)
         {
-            // Anything but 1 belongs to a pause or the end of a race.
-            if (player.HpDamageCallback >= LeastDamage && time.GetTimeScale() == 1)
-                time.SetTimeScaleAsync(Stop).Forget();
+            if (hit.CollisionImpulse.Length() < LeastImpulse || hit.CollisionOtherCollider.SceneObject.Layer == Layers.Ground)
+                continue;
+            time.SetTimeScaleAsync(Stop).Forget();
+            return;
         }
     }
 }
