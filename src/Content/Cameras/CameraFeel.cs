@@ -129,6 +129,7 @@ public static class CameraFeel
             new RigCarCockpitLook
             {
                 MotionDamping = 0.2f,
+                MaxAngle = 6,
                 PitchMultiplierFromSpeed = 1.6f,
                 BrakePitchMultiplierFromSpeed = 1.8f,
                 RollMultiplierFromSpeed = new ValueFromSpeed(10, 0, 60, 2.5f),

@@ -96,14 +96,15 @@ public static class CrashDebris
         Burst = 2,
         MaxCount = 2,
         Lifetime = (0.1f, 0.14f),
-        Size = (1, 1.4f),
-        Growth = 1.3f,
+        // Its rays reach out from behind the car.
+        Size = (4.2f, 5.6f),
+        Growth = 1.15f,
         Carried = 0.7f,
         ClearDistance = 2.2f,
         StartColor = Color.Hex(0xFFD9A0, 0.9f),
         EndColor = Color.Hex(0xFF7A20, 0),
         Glows = true,
-        Map = EffectTextures.Glow("flash", 64, static (distance, _) => MathF.Pow(1 - distance, 2)),
+        Map = EffectTextures.Glow("flash", 256, ShineOfFlash),
     };
 
     public static void Add(SceneObject car, CarModel model)
@@ -121,6 +122,14 @@ public static class CrashDebris
         CrashParts.Add(car, model);
 
         ParticleEmitter Emitter(ParticleLook look) => new SceneObject("Debris", car).Add(new ParticleEmitter(look));
+    }
+
+    /// <summary>A small core with uneven rays.</summary>
+    private static float ShineOfFlash(float distance, float angle)
+    {
+        var rays = MathF.Pow(0.5f + 0.5f * MathF.Sin(angle * 7 + 1), 14) + 0.7f * MathF.Pow(0.5f + 0.5f * MathF.Sin(angle * 11 + 4), 18);
+        var reach = 0.75f + 0.25f * MathF.Sin(angle * 3);
+        return 1.2f * MathF.Pow(1 - distance, 7) + 0.8f * rays * MathF.Pow(MathF.Max(0, 1 - distance / reach), 1.6f);
     }
 
     /// <summary>A convex shape, clockwise, with a crease that leaves one half darker.</summary>

@@ -9,18 +9,31 @@ public static class CrashParts
 {
     private static readonly Material[] Loose = [new("loose car parts") { Smoothness = 0.06f }];
 
+    /// <summary>The torn corner of a bumper.</summary>
     private static readonly Mesh Bumper = Build(
         "bumper piece",
         static mesh =>
-        {
-            // Bent round the corner of the car.
-            mesh.Box(new(-0.14f, 0.03f, 0), new(0.62f, 0.04f, 0.2f));
-            mesh.Place = Matrix4x4.CreateRotationY(0.6f) * Matrix4x4.CreateTranslation(0.3f, 0.03f, -0.07f);
-            mesh.Box(default, new(0.36f, 0.04f, 0.2f));
-        }
+            Sheet(
+                mesh,
+                (new(-0.46f, 0, -0.02f), new(-0.4f, 0.02f, 0.08f)),
+                (new(-0.2f, 0.05f, -0.12f), new(-0.24f, 0.08f, 0.1f)),
+                (new(0.08f, 0.06f, -0.09f), new(0.05f, 0.09f, 0.13f)),
+                (new(0.27f, 0.04f, -0.13f), new(0.25f, 0.07f, 0.07f)),
+                (new(0.37f, -0.06f, -0.08f), new(0.41f, -0.03f, 0.05f))
+            )
     );
 
-    private static readonly Mesh Panel = Build("panel piece", static mesh => mesh.Box(new(0, 0.02f, 0), new(0.34f, 0.025f, 0.22f)));
+    private static readonly Mesh Panel = Build(
+        "panel piece",
+        static mesh =>
+            Sheet(
+                mesh,
+                (new(-0.23f, 0.01f, -0.03f), new(-0.17f, 0.01f, 0.05f)),
+                (new(-0.08f, 0.05f, -0.15f), new(-0.1f, 0.04f, 0.1f)),
+                (new(0.07f, 0.02f, -0.09f), new(0.04f, 0.06f, 0.16f)),
+                (new(0.2f, 0.05f, -0.02f), new(0.16f, 0.02f, 0.06f))
+            )
+    );
 
     private static readonly Mesh Grille = Build(
         "grille piece",
@@ -91,6 +104,19 @@ public static class CrashParts
                     VisibleTo = 90,
                 }
             );
+        }
+    }
+
+    /// <summary>Bent sheet metal through pairs of edge points from left to right, painted on top and dark below.</summary>
+    private static void Sheet(MeshBuilder mesh, params ReadOnlySpan<(Vector3 Near, Vector3 Far)> edges)
+    {
+        for (var i = 1; i < edges.Length; i++)
+        {
+            var ((near, far), (nextNear, nextFar)) = (edges[i - 1], edges[i]);
+            mesh.Color = Color.White;
+            mesh.Face(near, far, nextFar, nextNear);
+            mesh.Color = Color.Hex(0x1C1D20);
+            mesh.Face(near, nextNear, nextFar, far);
         }
     }
 

@@ -75,15 +75,14 @@ internal sealed class SpeedBlur : Component, IPostLateUpdate
 
     public void PostLateUpdate()
     {
-        var (last, seconds) = (_place, Host.Clock.DeltaTime);
+        var (last, seconds) = (_place, Host.Clock.UnscaledDeltaTime);
         _place = Host.Drawing.Viewpoint.Position;
-        if (seconds <= 0)
-            return;
-        var velocity = (_place - last) / seconds;
-        if (velocity.Length() < FastestViewer)
-            _velocity = Vector3.Lerp(velocity, _velocity, MathF.Exp(-seconds / SmoothingSeconds));
-        var speed = _velocity.Length();
-        Host.Drawing.Effects.Motion = _velocity * (Exposure * speed.FromMeterPerSecondToKMH().RemapClampedTo01(SmearsFrom, SmearsFully));
+        if (seconds > 0 && (_place - last).Length() < FastestViewer * seconds)
+            _velocity = Vector3.Lerp((_place - last) / seconds, _velocity, MathF.Exp(-seconds / SmoothingSeconds));
+        // The picture that a crash holds is sharp at once.
+        var velocity = _velocity * MathF.Min(1, Host.Clock.TimeScale);
+        var speed = velocity.Length();
+        Host.Drawing.Effects.Motion = velocity * (Exposure * speed.FromMeterPerSecondToKMH().RemapClampedTo01(SmearsFrom, SmearsFully));
         var level = _level;
         while (level + 1 < Speeds.Length && speed > Speeds[level + 1])
             level++;

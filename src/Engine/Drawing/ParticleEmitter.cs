@@ -86,10 +86,12 @@ public sealed class ParticleEmitter(ParticleLook look) : Component, ILateUpdate
     }
 
     /// <summary>Emits a share of the look's burst, whether the emitter plays or not. A smaller share also flies less far.</summary>
-    public void Burst(float share)
+    /// <param name="secondsAgo">For how long the particles have already flown apart.</param>
+    public void Burst(float share, float secondsAgo = 0)
     {
+        var from = Transform.Position - CarrierVelocity * (Look.Carried * secondsAgo);
         for (var i = (int)(Look.Burst * share); i > 0; i--)
-            Throw(Transform.Position, 0, float.Lerp(WeakestBurstSpeed, 1, share));
+            Throw(from, secondsAgo, float.Lerp(WeakestBurstSpeed, 1, share));
     }
 
     /// <summary>Stops emitting. Live particles go on until they fade.</summary>

@@ -18,6 +18,11 @@ public sealed class CarCrashDebris : CarCrashPart
     /// <summary>Degrees by which the burst tilts towards the car's rear, so that pieces fall around the car and the camera.</summary>
     private const float LeanBack = 14;
 
+    /// <summary>
+    /// Seconds for which the pieces have flown when they first show: the picture is held in that frame, and has to show a burst.
+    /// </summary>
+    private const float HeadStart = 0.075f;
+
     private static readonly int GroundMask = Layers.Mask(Layers.Ground);
 
     private Vector3 _place,
@@ -48,7 +53,7 @@ public sealed class CarCrashDebris : CarCrashPart
             Emitters[i].Transform.SetPositionAndRotation(_place with { Y = Transform.Position.Y + Height }, upward);
             Emitters[i].Ground = road;
             Emitters[i].Wall = _wall;
-            Emitters[i].Burst(share);
+            Emitters[i].Burst(share, HeadStart);
         }
         _severity = 0;
     }

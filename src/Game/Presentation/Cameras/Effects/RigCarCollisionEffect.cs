@@ -77,9 +77,12 @@ public sealed class RigCarCollisionEffect : RigCarEffect, IRigCarCamera
         (_shakeIntensity, _noiseTime, _dampingRampTime) = (0, 0, float.MaxValue);
     }
 
+    /// <summary>Runs on real time, as a hard crash almost stops the game's for a moment.</summary>
     protected override void Apply(ICarController car, ref CameraState state, float deltaTime)
     {
         _lastCar = car;
+        if (deltaTime > 0)
+            deltaTime = Host.Clock.UnscaledDeltaTime;
         TakePending();
         for (var left = MathF.Min(deltaTime, LongestFrame); left > 0; left -= LongestStep)
             Swing(MathF.Min(left, LongestStep));

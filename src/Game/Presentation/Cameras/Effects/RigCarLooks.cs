@@ -16,6 +16,9 @@ public sealed class RigCarCockpitLook : RigCarEffect, IRigCarCamera
     public float ForwardAccelFadeToMaxSpeedWindowKmh { get; init; } = 20;
     public float GlobalMultiplier { get; init; } = 0.1f;
 
+    /// <summary>Degrees. A crash must not turn the view into the footwell.</summary>
+    public float MaxAngle { get; init; } = 90;
+
     /// <summary>Tenths of a degree for 1 m/s².</summary>
     public ValueFromSpeed PitchMultiplierFromSpeed { get; init; }
     public ValueFromSpeed BrakePitchMultiplierFromSpeed { get; init; }
@@ -45,6 +48,7 @@ public sealed class RigCarCockpitLook : RigCarEffect, IRigCarCamera
         );
         var target =
             new Vector3(pitch, sideways * roll, sideways * YawMultiplierFromSpeed.Evaluate(speed)) * GlobalMultiplier * _dynamicMultiplier;
+        target = Vector3.Clamp(target, new Vector3(-MaxAngle), new Vector3(MaxAngle));
         _offset = Smoothing.Damp(_offset, target, ref _offsetVelocity, MotionDamping, deltaTime);
         state.Turn(EffectSpace, car, _offset);
     }
