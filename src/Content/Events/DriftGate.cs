@@ -6,7 +6,7 @@ using Slipline.Game.Events.Drift;
 
 namespace Slipline.Content.Events;
 
-/// <summary>A glowing arch with "x2" on it, and a beam that shows it over the containers. Sizes are metres.</summary>
+/// <summary>A glowing arch with "x2" in it, and a beam that shows it over the containers. Sizes are metres.</summary>
 internal static class DriftGate
 {
     private const float HalfWidth = 7.5f;
@@ -21,7 +21,8 @@ internal static class DriftGate
         var material = new Material("Drift gate")
         {
             BaseColor = Waiting,
-            Emission = Waiting,
+            // Less than full, so that daylight still models the tubes.
+            Emission = Waiting * 0.45f,
             Smoothness = 0,
             Surface = Surface.Transparent,
             TwoSided = true,
@@ -80,9 +81,7 @@ internal static class DriftGate
             var shoulder = foot with { Y = Height - 1.2f };
             var top = new Vector3(side * (HalfWidth - 1.2f), Height, 0);
             mesh.Tube(foot, foot with { Y = 0.5f }, 0.55f, 0.35f);
-            mesh.Tube(foot, shoulder, 0.24f, 0.24f);
-            mesh.Tube(shoulder, top, 0.24f, 0.24f);
-            mesh.Tube(top, top with { X = 0 }, 0.24f, 0.24f);
+            Line(mesh, 0.26f, foot, shoulder, top, top with { X = 0 });
         }
         Stroke(mesh, new(-2.3f, 0.2f), new(-0.5f, 1.9f));
         Stroke(mesh, new(-2.1f, 1.9f), new(-0.7f, 0.2f));
@@ -114,16 +113,24 @@ internal static class DriftGate
         return mesh.Build("Drift gate");
     }
 
-    /// <summary>One line of the lettering above the arch.</summary>
+    /// <summary>One line of the lettering, which hangs below the beam: above it, the HUD would hide it from a car close by.</summary>
     private static void Stroke(MeshBuilder mesh, params ReadOnlySpan<Vector2> points)
     {
-        var baseline = new Vector3(0, Height + 0.6f, 0);
+        const float scale = 0.72f;
+        var baseline = new Vector3(0, Height - 2.6f, 0);
+        Span<Vector3> line = stackalloc Vector3[points.Length];
+        for (var i = 0; i < points.Length; i++)
+            line[i] = baseline + new Vector3(points[i] * scale, 0);
+        Line(mesh, 0.2f, line);
+    }
+
+    /// <summary>Tubes from point to point, each a little longer, so that they close at the bends.</summary>
+    private static void Line(MeshBuilder mesh, float radius, params ReadOnlySpan<Vector3> points)
+    {
         for (var i = 1; i < points.Length; i++)
         {
-            var from = baseline + new Vector3(points[i - 1], 0);
-            var to = baseline + new Vector3(points[i], 0);
-            var overlap = Vector3.Normalize(to - from) * 0.1f;
-            mesh.Tube(from - overlap, to + overlap, 0.27f, 0.27f);
+            var overlap = Vector3.Normalize(points[i] - points[i - 1]) * radius * 0.42f;
+            mesh.Tube(points[i - 1] - overlap, points[i] + overlap, radius, radius);
         }
     }
 

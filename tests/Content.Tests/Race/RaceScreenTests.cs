@@ -135,7 +135,8 @@ public class RaceScreenTests
     [InlineData(2000, 0, false, 860, 0, -90)]
     [InlineData(-2000, 0, false, -860, 0, 90)]
     [InlineData(0, 900, false, 0, 440, 0)]
-    [InlineData(700, -350, false, 680, -340, -116.6f)] // in sight, but behind the instruments
+    [InlineData(700, -350, false, 860, -340, -90)] // in sight, but behind the instruments
+    [InlineData(-1720, 300, false, -860, 150, 90)] // beside the picture
     [InlineData(900, -440, true, 660, -440, 180)]
     [InlineData(100, 0, true, 660, -440, 180)] // behind the player, to the right
     [InlineData(0, 0, true, 0, -440, 180)]

@@ -14,7 +14,8 @@ internal static class GameView
 {
     private const float NoticeHeight = 64,
         RideWidth = 360,
-        BelowScore = 168;
+        BelowScore = 168,
+        AboveSwitches = 104;
 
     public static ScreenTemplate<GameScreen> Template =>
         new(
@@ -31,7 +32,11 @@ internal static class GameView
                     FreeRide(out var scoreCoin).At(Anchor.TopLeft, HudMargin, HudTop),
                     HiddenDuringIntro.Layer(
                         HitPoints().At(Anchor.TopLeft, HudMargin, BelowScore),
-                        Buttons(out var pause).At(Anchor.TopRight, HudMargin, HudTop)
+                        ClearOfMirrors.Place(
+                            Buttons(out var pause),
+                            new(Anchor.TopRight, HudMargin, HudTop),
+                            new(Anchor.BottomLeft, HudMargin, AboveSwitches)
+                        )
                     ),
                     ScoreLabels.Build(out var closePasses, out var drift).At(Anchor.Top, 0, HudTop),
                     ScoreLabels.PayPopups(scoreCoin),

@@ -11,9 +11,10 @@ internal static class OffScreenMarks
     private const int Count = 6;
     private const float ArrowSize = 36;
 
-    /// <summary>The plate of a car behind, close above the lower edge of the screen.</summary>
+    /// <summary>The plate of a car out of the picture, close to the edge of the screen.</summary>
     private const float PlateWidth = 160,
-        PlateHeight = 48;
+        PlateHeight = 48,
+        PlateMargin = 14;
 
     public static CanvasGroup Build(out OffScreenIndicatorsHolder holder)
     {
@@ -21,12 +22,15 @@ internal static class OffScreenMarks
         holder = place.SceneObject.Add(
             new OffScreenIndicatorsHolder
             {
-                Room = new Insets(360, PlateHeight / 2 + 14, 360, 230),
+                Room = new Insets(PlateWidth / 2 + PlateMargin, PlateHeight / 2 + PlateMargin, PlateWidth / 2 + PlateMargin, 230),
                 // For the speedometer and the list of keys.
                 FreeCorners = new Vector2(530, 360),
                 Indicators = [.. Enumerable.Range(0, Count).Select(_ => Mark(place))],
             }
         );
+        var marks = holder;
+        // The wheel and the driver's hands are at the lower edge.
+        place.SceneObject.Add(new SeatSwitch { Switched = isInSeat => marks.ShowsCarsBehindOnTop = isInSeat });
         return place;
     }
 
@@ -37,7 +41,7 @@ internal static class OffScreenMarks
         var pointer = Picture(Icon.Pointer, ArrowSize, Theme.Accent).At(Anchor.Center, 0, ArrowSize * 0.4f);
         pointer.Transform.LocalEulerAngles = new Vector3(0, 0, 180);
         var arrow = Layers(pointer).Sized(ArrowSize, ArrowSize).At(Anchor.Center).Hidden();
-        var plate = Element("Plate", HudBacking(14)).Sized(PlateWidth, PlateHeight).At(Anchor.Center, -arrowWidth / 2).Hidden();
+        var plate = Element("Plate", HudBacking(14)).Sized(PlateWidth, PlateHeight).At(Anchor.Center).Hidden();
         var text = Number(36, "").Shadowed().Aligned(TextAlign.Center).Filling();
         var vip = Picture(Icon.Star, 30, Theme.Coin).At(Anchor.Center).Hidden();
         var info = Layers(plate, text, vip).Sized(360, 84).At(Anchor.Center).Hidden();

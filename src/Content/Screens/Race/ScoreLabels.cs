@@ -19,22 +19,23 @@ internal static class ScoreLabels
 
     /// <summary>Each label takes room only while it is shown.</summary>
     public static Stack Build(out CloseCallInfoLabel closePasses, out DriftTrackerInfoUIHolder drift) =>
-        Row(8, Row(0, ClosePasses(out closePasses)), Drift(out drift)).FromTop();
+        Row(12, Row(0, ClosePasses(out closePasses)), Drift(out drift)).FromTop();
 
     public static CanvasGroup PayPopups(RectTransform scoreCoin)
     {
         PayPopup[] popups = [.. Enumerable.Range(0, PopupCount).Select(_ => PayPopup.Build(scoreCoin))];
         var place = Layers(popups).Filling().Named("Pay");
-        place.SceneObject.Add(new PayPopups { Popups = popups });
+        var pay = place.SceneObject.Add(new PayPopups { Popups = popups });
+        place.SceneObject.Add(new SeatSwitch { Switched = isInSeat => pay.IsInSeat = isInSeat });
         return place;
     }
 
     private static CanvasGroup ClosePasses(out CloseCallInfoLabel label)
     {
-        const float width = 340;
+        const float width = 364;
         var contents = Layers(
                 Row(
-                        14,
+                        20,
                         Number(60, "1X").Colored(Theme.Accent).As(out var combo),
                         Text(TypeStyle.Heading with { Size = 34, Smallest = 20 }, "Hud.ClosePass").Wide(0).Growing().As(out var words)
                     )
@@ -49,7 +50,7 @@ internal static class ScoreLabels
         pulse
             .Track<float>(scale => combo.Transform.LocalScale = new Vector3(scale))
             .Key(0, 1)
-            .Key(0.07f, 1.35f, Ease.SineOut)
+            .Key(0.07f, 1.2f, Ease.SineOut)
             .Key(0.25f, 1, Ease.CubicOut);
         var shake = place.NewTimeline();
         var home = contents.RectTransform.AnchoredPosition;
@@ -57,12 +58,13 @@ internal static class ScoreLabels
             .Track<float>(x => contents.RectTransform.AnchoredPosition = home with { X = home.X + x })
             .Key(0, 0)
             .Key(0.05f, -20)
-            .Key(0.13f, 18)
-            .Key(0.21f, -12)
-            .Key(0.29f, 8)
+            .Key(0.13f, 10)
+            .Key(0.21f, -10)
+            .Key(0.29f, 6)
             .Key(0.36f, 0)
             .Key(0.5f, 0);
-        var show = place.NewTimeline().Lands(contents, from: 1.4f);
+        // It grows into its place, so that it never covers a drift beside it.
+        var show = place.NewTimeline().Lands(contents, from: 0.7f);
         // Resets the scale, in case a pulse was interrupted.
         show.Track<float>(scale => combo.Transform.LocalScale = new Vector3(scale)).Key(0, 1);
 

@@ -21,6 +21,10 @@ public sealed class PayPopups : UiComponent, IUpdate
     /// <summary>For a pass on the right.</summary>
     private static readonly Vector2 BesideCar = new(190, -190),
         AtSide = new(480, -20);
+
+    /// <summary>The same from the driver's seat: before the windscreen, above the bonnet.</summary>
+    private static readonly Vector2 InWindscreen = new(380, 60),
+        AtPillar = new(560, 110);
     private static readonly Vector2 DriftPanel = new(0, 350),
         BelowDriftPanel = new(0, 220);
 
@@ -35,6 +39,8 @@ public sealed class PayPopups : UiComponent, IUpdate
 
     /// <summary>A pool that is used in turn.</summary>
     public required IReadOnlyList<IPayPopup> Popups { get; init; }
+
+    public bool IsInSeat { get; set; }
 
     public void SetDependencies(MetaContext meta, GameContext game)
     {
@@ -52,7 +58,8 @@ public sealed class PayPopups : UiComponent, IUpdate
         if (passPay > _passPay)
         {
             var mirror = new Vector2(_lastPass.Side, 1);
-            Show(passPay - _passPay, BesideCar * mirror, AtSide * mirror, float.Lerp(1, LargestScale, _lastPass.Strength01));
+            var (from, to) = IsInSeat ? (InWindscreen, AtPillar) : (BesideCar, AtSide);
+            Show(passPay - _passPay, from * mirror, to * mirror, float.Lerp(1, LargestScale, _lastPass.Strength01));
         }
         _passPay = passPay;
 

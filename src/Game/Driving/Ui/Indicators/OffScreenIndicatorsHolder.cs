@@ -19,6 +19,9 @@ public sealed class OffScreenIndicatorsHolder : UiComponent
     public required Vector2 FreeCorners { get; init; }
     public required IReadOnlyList<OffScreenTargetIndicatorWithInfo> Indicators { get; init; }
 
+    /// <summary>Moves the indicators of cars behind from the lower edge to the upper one.</summary>
+    public bool ShowsCarsBehindOnTop { get; set; }
+
     public void ClearView() => HideFrom(0);
 
     public void StartRenderFrame() => _freeIndicatorIndex = 0;
@@ -39,7 +42,8 @@ public sealed class OffScreenIndicatorsHolder : UiComponent
                 isBehind: seen.Z <= 0,
                 screen,
                 Room,
-                FreeCorners
+                FreeCorners,
+                ShowsCarsBehindOnTop
             ),
             scale,
             metresAway: MathF.Abs(seen.Z)

@@ -4,7 +4,7 @@ using Slipline.Engine.Ui;
 namespace Slipline.Game.Driving;
 
 /// <summary>
-/// An arrow with a name and a distance: above a car in view, and on a plate at the lower edge of the screen for a car behind.
+/// An arrow with a name and a distance: above a car in view, and on a plate at the edge of the screen for a car out of the picture.
 /// </summary>
 public sealed class OffScreenTargetIndicatorWithInfo : UiComponent
 {
@@ -19,7 +19,7 @@ public sealed class OffScreenTargetIndicatorWithInfo : UiComponent
 
     private Rect _sign,
         _arrow;
-    private bool _isBehind;
+    private bool _isOnPlate;
     private bool _hasText = true,
         _hasArrow = true;
     private float _textShare,
@@ -36,7 +36,7 @@ public sealed class OffScreenTargetIndicatorWithInfo : UiComponent
     public required float VipOffset { get; init; }
     public required RectTransform VipHolder { get; init; }
 
-    /// <summary>Lies behind arrow and text of a car behind.</summary>
+    /// <summary>Lies behind arrow and text of a car out of the picture.</summary>
     public required RectTransform Plate { get; init; }
 
     /// <summary>Distance of the car from the camera along the line of sight.</summary>
@@ -66,19 +66,23 @@ public sealed class OffScreenTargetIndicatorWithInfo : UiComponent
     {
         MetresAway = metresAway;
         _scale = scale;
-        _isBehind = place.IsBelow;
+        _isOnPlate = place.IsOnPlate;
         var arrow = ArrowSize * scale;
         var text = new Vector2(InfoLabel.PreferredWidth, InfoLabel.PreferredHeight(InfoHolder.RectTransform.Size.X)) * scale;
         Vector2 tip,
             middle;
-        if (_isBehind)
+        if (_isOnPlate)
         {
-            // The plate keeps its lower edge at the edge of the screen.
+            // The plate keeps its distance from the edge of the screen.
             var plate = Plate.Size * scale;
-            var center = place.Position - new Vector2(0, (Plate.Size.Y - plate.Y) / 2);
+            var side = place.Degrees == 180 ? 0 : -MathF.Sign(place.Degrees);
+            var outward = side == 0 ? -Vector2.UnitY : new Vector2(side, 0);
+            var center = place.Position + outward * (Plate.Size - plate) / 2;
             _sign = new Rect(center - plate / 2, plate);
-            tip = center + new Vector2((arrow.X - plate.X) / 2 + plate.Y / 4, -arrow.Y / 2);
-            middle = center + new Vector2(arrow.X / 2, 0);
+            var arrowEnd = plate.X / 2 - plate.Y / 4;
+            tip = center + (side == 0 ? new Vector2(arrow.X / 2 - arrowEnd, -arrow.Y / 2) : outward * arrowEnd);
+            middle = center + new Vector2(side == 0 ? arrow.X : -side * arrow.Y, 0) / 2;
+            Plate.SetAnchoredPositionX((center.X - middle.X) / scale);
         }
         else
         {
@@ -88,7 +92,7 @@ public sealed class OffScreenTargetIndicatorWithInfo : UiComponent
             _sign = new Rect(tip.X - width / 2, tip.Y, width, arrow.Y + text.Y);
         }
         _arrow = new Rect(tip.X - arrow.X / 2, tip.Y, arrow.X, arrow.Y);
-        Plate.SceneObject.SetActive(_isBehind);
+        Plate.SceneObject.SetActive(_isOnPlate);
         Indicator.RectTransform.AnchoredPosition = tip;
         Indicator.RectTransform.LocalEulerAngles = new Vector3(0, 0, place.Degrees);
         InfoHolder.RectTransform.AnchoredPosition = middle;
@@ -109,7 +113,7 @@ public sealed class OffScreenTargetIndicatorWithInfo : UiComponent
             _hasText &= sign.CutBy(taken).IsEmpty;
             _hasArrow &= arrow.CutBy(taken).IsEmpty;
         }
-        if (_isBehind)
+        if (_isOnPlate)
             _hasArrow = _hasText;
         _textShare = Smoothing.MoveTowards(_textShare, _hasText ? 1 : 0, seconds / FadeSeconds);
         _arrowShare = Smoothing.MoveTowards(_arrowShare, _hasArrow ? 1 : 0, seconds / FadeSeconds);
