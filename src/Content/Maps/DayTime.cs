@@ -21,6 +21,7 @@ internal static class DayTimes
                 SunDirection = DaySkies.Towards(105, 42),
                 SunColor = Color.Hex(0xFFF0D8) * 1.24f,
                 GroundLight = Color.Hex(0x78736A),
+                ShadeSaturation = 0.5f,
                 FogDistance = 7000,
             },
             DayTime.Night => DaySkies.Night with

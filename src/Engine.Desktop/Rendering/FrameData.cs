@@ -39,6 +39,8 @@ internal struct FrameData
     public Vector4 DialPosition;
     public Vector4 DialLight;
 
+    private static readonly Vector4 Brightness = new(0.21f, 0.72f, 0.07f, 0);
+
     public FrameData(DrawingWorld world, int width, int height, float seconds)
     {
         var air = world.Atmosphere;
@@ -49,6 +51,7 @@ internal struct FrameData
         SkyHorizon = new(air.SkyHorizon.ToLight(), world.ReflectionIntensity);
         CoolHorizon = Vector4.Lerp(SkyHorizon, SkyZenith, 0.45f);
         SkyAbove = Vector4.Lerp(SkyZenith, SkyHorizon, 0.35f);
+        SkyAbove = Vector4.Lerp(new Vector4(Vector4.Dot(SkyAbove, Brightness)), SkyAbove, air.ShadeSaturation);
         GroundLight = new(air.GroundLight.ToLight(), SoftShadowPairs);
         LookFrom(world.Viewpoint, width, height);
     }

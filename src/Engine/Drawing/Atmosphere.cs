@@ -12,6 +12,9 @@ public sealed record Atmosphere
     /// <summary>Light that the ground reflects onto the undersides of objects.</summary>
     public Color GroundLight { get; init; } = Color.Hex(0x6A5548);
 
+    /// <summary>How much of the sky's colour its light keeps in the shade: 0 is grey.</summary>
+    public float ShadeSaturation { get; init; } = 1;
+
     /// <summary>Distance in metres at which haze hides about two thirds of an object.</summary>
     public float FogDistance { get; init; } = 1400;
 

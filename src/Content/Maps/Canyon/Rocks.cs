@@ -115,18 +115,22 @@ internal static class Rocks
         DrawDistance.Landmark,
         static b =>
         {
-            const int steps = 14;
-            const int sides = 6;
+            const int steps = 22;
+            const int sides = 8;
             var grid = new Vector3[steps + 1, sides + 1];
+            var (bays, lean) = (b.Between(0, MathF.Tau), b.Chance() < 0.5f ? -1 : 1);
             for (var i = 0; i <= steps; i++)
             {
-                var (sin, cos) = MathF.SinCos(MathF.PI * (1.2f * i / steps - 0.1f));
-                var outward = new Vector3(cos, sin, 0);
+                var angle = MathF.PI * (1.2f * i / steps - 0.1f);
+                var (sin, cos) = MathF.SinCos(angle);
+                // A level roof on two feet, one of them broader.
+                var middle = new Vector3(26 * cos, 25 * MathF.CopySign(MathF.Pow(MathF.Abs(sin), 0.7f), sin), 0);
+                var thick = (3.4f + 7 * cos * cos * (1 + 0.3f * lean * cos)) * (1 + 0.13f * MathF.Sin(9 * angle + bays));
                 for (var j = 0; j < sides; j++)
                 {
-                    var (deep, thick) = MathF.SinCos(MathF.Tau * j / sides);
-                    var radius = (3.6f + 6 * cos * cos) * b.Between(0.8f, 1.2f);
-                    grid[i, j] = outward * new Vector3(25, 25, 0) + (outward * thick + Vector3.UnitZ * deep * 1.3f) * radius;
+                    var (deep, high) = MathF.SinCos(MathF.Tau * j / sides);
+                    var reach = thick * b.Between(0.9f, 1.1f);
+                    grid[i, j] = middle + (new Vector3(cos, sin, 0) * high + Vector3.UnitZ * deep * 1.3f) * reach;
                 }
                 grid[i, sides] = grid[i, 0];
             }
