@@ -26,7 +26,7 @@ public static class Halcyon
     public static readonly CarBlueprint Blueprint = new("Halcyon", new WheelSet(1.40f, -1.34f, 0.85f, 0.35f, 0.26f)
         { RearRadius = 0.36f, RearWidth = 0.32f, Gap = 0.02f }, Parts)
     {
-        Paint = Color.Hex(0x4E1FA0), Rims = ["Vortex", "Corona"], Flare = 0.012f,
+        TailRise = 0.27f, Paint = Color.Hex(0x4E1FA0), Rims = ["Vortex", "Corona"], Flare = 0.012f,
         Body = new LoftedSurface(
             new Ring(2.16f, -2.25f, new((1.5f, 0.89f), (-1.3f, 0.90f), (-2.2f, 0.78f)), new((2.2f, 0.115f), (0, 0.11f), (-1.4f, 0.15f), (-2.3f, 0.30f))),
             new Ring(2.26f, -2.42f, new((1.4f, 0.965f), (0.1f, 0.92f), (-1.3f, 0.99f), (-2.2f, 0.87f)),
@@ -75,7 +75,7 @@ public static class Halcyon
         .Lamp(Rear(-2.35f, (-0.1f, 0.60f), (0.80f, 0.58f), (0.86f, 0.71f), (-0.1f, 0.715f)).Rounded(0.03f),
             Streak(0.016f, -0.1f, 0.66f, 0.56f, 0.66f), Halo(0.62f, 0.652f, 0.036f, 0.018f), Halo(0.74f, 0.652f, 0.036f, 0.018f))
         .Inset(CarSlot.ReverseLamp, Rear(-2.35f, Box(0.36f, 0.612f, 0.52f, 0.636f)))
-        .Diffuser(0.70f, 0.38f, 4, 0.14f)
+        .Diffuser(0.62f, 0.37f, 3, 0.42f)
         .Exhaust(0.30f, 0.44f, 0.05f, 0.05f).Exhaust(0.42f, 0.44f, 0.05f, 0.05f)
         .Fin(0, -0.60f, -2.50f, 0.76f, 1.08f, Patch.Plastic(), crest: 0.8f).Fin(0.80f, -1.55f, -2.62f, 0.72f, 1.07f, Patch.Plastic(), crest: 0.3f)
         .Sign(Side(Box(-2.42f, 0.95f, -1.52f, 1.06f)), 0.026f, Color.Clear, [new(Color.Hex(0xD8D4E4), Lettering.Racy("HALCYON", -1.97f, 1.005f, 0.085f))],

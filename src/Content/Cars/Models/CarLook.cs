@@ -62,7 +62,7 @@ public static class CarLook
                         },
                         CarSlot.Glass => new("glass")
                         {
-                            BaseColor = new(0.03f, 0.04f, 0.05f, 0.72f),
+                            BaseColor = new(0.03f, 0.04f, 0.05f, 0.5f),
                             Smoothness = 0.93f,
                             Surface = Surface.Transparent,
                         },

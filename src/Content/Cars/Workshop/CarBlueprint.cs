@@ -43,6 +43,9 @@ public sealed record CarBlueprint(string Name, WheelSet Wheels, Func<CarBuilder,
     /// <summary>Metres by which the body is flared around the wheels.</summary>
     public float Flare { get; init; } = 0.035f;
 
+    /// <summary>Metres by which the tail's lower edge rises behind the rear wheels, so that they show from behind.</summary>
+    public float TailRise { get; init; }
+
     /// <summary>Black plastic on the edges of the arches.</summary>
     public bool HasCladding { get; init; }
 
@@ -53,6 +56,7 @@ public sealed record CarBlueprint(string Name, WheelSet Wheels, Func<CarBuilder,
             new CarBuilder(Body, Cabin, prints, near) { HasPrintedPanes = Rims.Length == 0 }.Arches(
                 arches.Select(wheel => (wheel.Place.Z, wheel.Radius, wheel.Radius + Wheels.Gap)),
                 Flare,
+                TailRise,
                 HasCladding ? Patch.Plastic() : null
             )
         );

@@ -146,40 +146,54 @@ public sealed partial class CarBuilder
         Vector3 Inner(Vector3 outer, float half) => outer with { X = x > 0 ? x - half : 0 };
     }
 
-    /// <summary>A diffuser: a tunnel under the tail, closed below by a lip that its upright fins stand on.</summary>
-    public CarBuilder Diffuser(float halfWidth, float high, int fins, float depth = 0.14f)
+    /// <summary>
+    /// A diffuser: a dark hollow under the bumper, closed towards the ground by a lip that upright fins stand on. Exhausts look
+    /// out of it beside the fins.
+    /// </summary>
+    /// <param name="finsTo">The outermost fin's distance from the car's middle.</param>
+    public CarBuilder Diffuser(float halfWidth, float high, int fins, float finsTo, float foot = 0.175f)
     {
         const int Pieces = 4;
-        const float Inset = 0.06f,
-            Thick = 0.022f;
-        var foot = _body.Corners[_edgeCorners - _body.ColumnCount].Position.Y;
-        var low = foot - 0.05f;
-        var shape = Outline.Rear(-0.9f, (-0.1f, low), (halfWidth, low), (halfWidth * 0.9f, high), (-0.1f, high));
-        Vent(shape, [], depth);
+        const float Depth = 0.13f,
+            Length = 0.45f,
+            Inset = 0.02f,
+            Thick = 0.055f;
         if (!Near)
             return this;
-        var (lip, fin) = (Patch.Plastic(), new Patch(CarSlot.Trim, Color.Hex(0x34373C)));
-        var (down, ahead) = (new Vector3(0, -Thick, 0), new Vector3(0, 0.02f, depth));
+        var hole = Patch.Shade();
+        _body.Cut(
+            _skin,
+            hole,
+            Outline.Rear(-0.9f, (-0.1f, 0), (halfWidth, 0), (halfWidth, high - 0.05f), (halfWidth - 0.06f, high), (-0.1f, high)).Edges()
+        );
+        _body.Remove(hole);
+        var (shade, lip, fin) = (Patch.Shade(), new Patch(CarSlot.Trim, Color.Hex(0x202226)), new Patch(CarSlot.Trim, Color.Hex(0x2A2C31)));
+        var (down, inward, ahead) = (new Vector3(0, -Thick, 0), new Vector3(0, 0.02f, Depth), new Vector3(0, 0, Length));
         for (var i = 0; i < Pieces; i++)
         {
-            var (p, q) = (Edge(halfWidth * i / Pieces), Edge(halfWidth * (i + 1) / Pieces));
-            _body.Wall(p, p + ahead, q + ahead, q, lip);
-            _body.Wall(p + down, p, q, q + down, fin);
-            _body.Wall(p + down, q + down, q + down + ahead, p + down + ahead, lip);
+            var (p, q) = (Lip(halfWidth * i / Pieces), Lip(halfWidth * (i + 1) / Pieces));
+            var (highP, highQ) = (p with { Y = high + 0.02f, Z = p.Z + Depth }, q with { Y = high + 0.02f, Z = q.Z + Depth });
+            _body.Wall(highP, highQ, q + inward, p + inward, shade);
+            _body.Wall(p, p + inward, q + inward, q, lip);
+            _body.Wall(p + down, p, q, q + down, lip);
         }
+        var corner = Lip(halfWidth);
+        var inner = corner + inward;
+        _body.Wall(corner + down, corner, corner + ahead, corner + down + ahead, lip);
+        _body.Wall(inner, inner with { Y = high }, (inner + ahead) with { Y = high }, inner + ahead, shade);
         for (var i = 0; i < fins; i++)
         {
-            var place = Edge(halfWidth * 0.92f * (i + 0.5f) / (fins - 0.5f));
+            var place = Lip(finsTo * (i + 0.5f) / (fins - 0.5f));
             _body.Block(
                 fin,
-                place + new Vector3(0, (high - foot) / 2, depth / 2 + 0.005f),
-                new Vector3(0.018f, high - foot + 0.01f, depth),
+                place + new Vector3(0, (high - foot) / 2, Depth / 2 + 0.005f),
+                new Vector3(0.034f, high - foot + 0.01f, Depth),
                 new Vector2(1, 0.8f)
             );
         }
         return this;
 
         // The lip's rear edge, just within the bumper above it.
-        Vector3 Edge(float x) => new(x, foot, _bodyForm.FromRear(x, high + 0.01f)!.Value.Position.Z + Inset);
+        Vector3 Lip(float x) => new(x, foot, _bodyForm.FromRear(x, high + 0.01f)!.Value.Position.Z + Inset);
     }
 }

@@ -12,11 +12,14 @@ public sealed partial class CarBuilder
 
     /// <summary>Opens the arches, with a flat lip and a dark housing each. Round cuts need the fine surface: this comes before anything else.</summary>
     /// <param name="flare">Metres by which the body is flared around the arches.</param>
+    /// <param name="tailRise">Metres by which the tail's lower edge rises behind the rear wheels, so that they show from behind.</param>
     /// <param name="lip">The material of the edge; null for paint.</param>
-    public CarBuilder Arches(IEnumerable<(float Z, float Y, float Radius)> arches, float flare, Patch? lip)
+    public CarBuilder Arches(IEnumerable<(float Z, float Y, float Radius)> arches, float flare, float tailRise, Patch? lip)
     {
         var (room, edge) = (Patch.Shade(), Near && lip != null ? lip : _bodyPaint);
         _arches.AddRange(arches);
+        if (tailRise > 0)
+            RaiseTail(tailRise);
         foreach (var arch in _arches)
         {
             if (Near && flare > 0)
@@ -40,6 +43,19 @@ public sealed partial class CarBuilder
             Housing(z, y, radius * 1.01f);
         RollLip(border);
         return this;
+    }
+
+    private void RaiseTail(float rise)
+    {
+        var (z, _, radius) = _arches[^1];
+        _body.Mould(
+            Vector3.UnitY,
+            place =>
+                rise
+                * Smoothing.Ramp(place.X, 0.54f, 0.68f)
+                * Smoothing.Ramp(place.Z, z - radius * 0.5f, z - radius)
+                * Smoothing.Ramp(place.Y, 0.26f + rise * 1.7f, 0.26f)
+        );
     }
 
     /// <summary>In the far mesh, one dark block between the wheels replaces the housings and keeps the sun from shining through the car.</summary>

@@ -137,7 +137,7 @@ public sealed partial class CarBuilder
         );
         _body.Tube(Patch.Metal(), mouth + new Vector3(0, 0, 0.16f), mouth, radius, radius, 12);
         _body.Disc(Patch.Metal(), mouth, Vector3.Normalize(new(0, 0.15f, -1)), radius, 12);
-        _body.Disc(Patch.Shade(), mouth + new Vector3(0, 0, -0.003f), Vector3.Normalize(new(0, 0.15f, -1)), radius * 0.8f, 12);
+        _body.Disc(Patch.Shade(), mouth + new Vector3(0, 0, -0.003f), Vector3.Normalize(new(0, 0.15f, -1)), radius * 0.74f, 12);
         return this;
     }
 

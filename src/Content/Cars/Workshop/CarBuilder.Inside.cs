@@ -81,10 +81,23 @@ public sealed partial class CarBuilder
         DialHood(edge, dials with { X = -dials.X }, _cockpit.DialPixels);
         _cabin.Pebble(cloth, new(0.36f, seatY + 0.2f, seatZ - 0.2f), new(0.48f, 0.66f, 0.16f), 4, 6, 4, Angles.FromEuler(-14, 0, 0));
         _cabin.Pebble(cloth, new(0.36f, seatY + 0.6f, seatZ - 0.29f), new(0.25f, 0.2f, 0.11f), 3.5f, 6, 4);
+        _cabin.Block(new Patch(CarSlot.Trim, look.Glow), new(0.36f, seatY + 0.6f, seatZ - 0.29f), new(0.07f, 0.15f, 0.122f));
         _cabin.Block(cloth, new(0.36f, seatY - 0.08f, seatZ + 0.1f), new(0.48f, 0.14f, 0.5f), new(0.9f, 0.95f));
         _cabin.Block(Patch.Plastic(), new(0.05f, seatY, seatZ + 0.2f), new(0.1f, 0.2f, 0.9f));
         if (rear != 0)
             _cabin.Block(cloth, new(0.29f, seatY + 0.2f, rear - 0.2f), new(0.58f, 0.56f, 0.16f), new(1, 0.6f), new(0, 0, -0.12f));
+        return this;
+    }
+
+    /// <summary>A bar across the cabin behind the seats, with stays back to the tail, in the colour of the car.</summary>
+    public CarBuilder StrutBar(float halfWidth, float y, float z, float stayZ)
+    {
+        const float Radius = 0.024f;
+        if (!Near)
+            return this;
+        var (bar, end) = (Patch.Paint(), new Vector3(halfWidth, y, z));
+        _cabin.Tube(bar, end with { X = 0 }, end, Radius, Radius, 6);
+        _cabin.Tube(bar, end with { X = halfWidth * 0.3f }, new(halfWidth * 0.75f, y - 0.02f, stayZ), Radius, Radius, 6);
         return this;
     }
 

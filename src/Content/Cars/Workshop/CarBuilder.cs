@@ -76,11 +76,16 @@ public sealed partial class CarBuilder
         return mesh.Build(name);
     }
 
+    /// <summary>A pane mirrors as if it bulged more than it does: a flat one would show one colour of the sky.</summary>
+    private static Vector3 Bulged(Vector3 normal, Vector3 fromMiddle) =>
+        Vector3.Normalize(normal + (fromMiddle - normal * Vector3.Dot(fromMiddle, normal)) * 0.5f);
+
     private void AddBothHalves(MeshBuilder mesh, PatchedSurface sheet)
     {
         foreach (var patch in sheet.Triangles.GroupBy(static t => t.Patch))
         foreach (var mirrored in (bool[])[false, true])
         {
+            var middle = patch.Key.Slot == CarSlot.Glass ? MiddleOf(patch.SelectMany(static t => (int[])[t.A, t.B, t.C])) : default;
             if (patch.Key.IsLeftOnly && !mirrored)
                 continue;
             mesh.Part = (int)(mirrored && patch.Key.Slot == CarSlot.TurnRight ? CarSlot.TurnLeft : patch.Key.Slot);
@@ -91,6 +96,8 @@ public sealed partial class CarBuilder
                 if (points.TryGetValue(corner, out var point))
                     return point;
                 var (position, normal, along) = sheet.Corners[corner];
+                if (patch.Key.Slot == CarSlot.Glass)
+                    normal = Bulged(normal, position - middle);
                 // Little light reaches the paint near the ground.
                 mesh.Color =
                     patch.Key.Tint * (patch.Key.Slot == CarSlot.Paint ? float.Lerp(0.6f, 1, Smoothing.Ramp(position.Y, 0.1f, 0.62f)) : 1);
@@ -104,6 +111,14 @@ public sealed partial class CarBuilder
                 else
                     mesh.Triangle(Point(a), Point(b), Point(c));
             }
+        }
+
+        // The middle of a pane, which may cross the car's middle plane.
+        Vector3 MiddleOf(IEnumerable<int> corners)
+        {
+            var places = corners.Select(i => sheet.Corners[i].Position).ToArray();
+            var (low, high) = (places.Aggregate(Vector3.Min), places.Aggregate(Vector3.Max));
+            return (low + high) / 2 * (low.X < 0.01f ? new Vector3(0, 1, 1) : Vector3.One);
         }
     }
 }

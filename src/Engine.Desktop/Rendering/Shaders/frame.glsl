@@ -76,7 +76,9 @@ float wave(float at) { return abs(fract(at) - 0.5) * 2.0; }
 // above. All of it streams past as the viewer drives.
 vec3 roadsideLight(vec3 direction, vec3 fromEye, float blur) {
     float ahead = dot(direction, RayForward.xyz);
-    float across = abs(direction.x * RayForward.z - direction.z * RayForward.x);
+    // Rounded in the middle, or a flat panel that faces up would show a wedge.
+    float aside = direction.x * RayForward.z - direction.z * RayForward.x;
+    float across = sqrt(aside * aside + 0.02);
     float along = SkyAbove.w + 8.0 * dot(fromEye, RayForward.xyz) + 6.0 * ahead * inversesqrt(max(1.0 - ahead * ahead, 0.03));
     float height = 0.3 + 0.45 * wave(along / 24.0) + 0.25 * wave(along / 9.0);
     float above = clamp((direction.y - 0.03 - across * height) / blur + 0.5, 0.0, 1.0);
@@ -86,6 +88,15 @@ vec3 roadsideLight(vec3 direction, vec3 fromEye, float blur) {
     sky = mix(vec3(dot(sky, vec3(0.3, 0.5, 0.2))), sky, 0.4);
     vec3 ground = GroundLight.rgb * (0.5 + 0.4 * min(direction.y, 0.0));
     return mix(ground, sky * (0.25 + 1.3 * low + 2.0 * band), above);
+}
+
+// What a pane mirrors: a sky that brightens along a slant, and soft gleams that run over it as the viewer drives.
+vec3 paneLight(vec3 direction) {
+    float slant = dot(direction, RayForward.xyz) + 0.5 * (direction.x * RayForward.z - direction.z * RayForward.x);
+    float bright = clamp(slant * 1.6 - 0.1, 0.0, 1.0);
+    float gleam = clamp(wave(SkyAbove.w / 60.0 + slant * 0.7) * 4.0 - 2.8, 0.0, 1.0);
+    vec3 sky = skyLight(direction) * (0.15 + 1.3 * bright * bright + 0.7 * gleam);
+    return mix(GroundLight.rgb * 0.5, sky, clamp(direction.y * 4.0 - 0.2, 0.0, 1.0));
 }
 #endif
 

@@ -133,7 +133,7 @@ void main() {
     vec3 around = roadsideLight(bounced, fromEye, 0.05 + rough + 1.5 * squeezed) * open;
     #endif
 #elif defined(TRANSPARENT) && !defined(STUDIO)
-    vec3 around = roadsideLight(bounced, fromEye, 0.05 + rough);
+    vec3 around = paneLight(bounced);
 #else
     vec3 around = surroundingLight(bounced, rough);
 #endif
@@ -167,7 +167,12 @@ void main() {
     // On a sharp bend it is thinner than a pixel, and fades instead of breaking into dashes.
     // On rough paint it has no edge and is fainter, or a flat panel would carry a white disc.
     float spot = clamp((peak - 0.9994 + r2 * 0.1) / (0.0003 + r2 * 0.1 + 3.0 * fwidth(peak)), 0.0, 1.0) * max(1.0 - 4.0 * rough, 0.0);
-    shine += mirror * SunColor.rgb * (sun * min(r2 / (spread * spread * toLight * toLight * (rough * 4.0 + 2.0)), 2.0 + 38.0 * spot) * (0.3 + 0.7 * spot));
+    #ifdef TRANSPARENT
+    const float halo = 0.0;
+    #else
+    const float halo = 0.3;
+    #endif
+    shine += mirror * SunColor.rgb * (sun * min(r2 / (spread * spread * toLight * toLight * (rough * 4.0 + 2.0)), 2.0 + 38.0 * spot) * mix(halo, 1.0, spot));
 #else
     shine += mirror * SunColor.rgb * (sun * min(r2 / (spread * spread * toLight * toLight * (rough * 4.0 + 2.0)), 60.0));
 #endif
