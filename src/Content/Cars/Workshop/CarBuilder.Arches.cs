@@ -18,7 +18,7 @@ public sealed partial class CarBuilder
     {
         var (room, edge) = (Patch.Shade(), Near && lip != null ? lip : _bodyPaint);
         _arches.AddRange(arches);
-        if (tailRise > 0)
+        if (Near && tailRise > 0)
             RaiseTail(tailRise);
         foreach (var arch in _arches)
         {
@@ -54,7 +54,7 @@ public sealed partial class CarBuilder
                 rise
                 * Smoothing.Ramp(place.X, 0.54f, 0.68f)
                 * Smoothing.Ramp(place.Z, z - radius * 0.5f, z - radius)
-                * Smoothing.Ramp(place.Y, 0.26f + rise * 1.7f, 0.26f)
+                * Smoothing.Ramp(place.Y, 0.26f + rise * 2, 0.26f)
         );
     }
 

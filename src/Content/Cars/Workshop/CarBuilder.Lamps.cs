@@ -86,7 +86,7 @@ public sealed partial class CarBuilder
 
     private void NotePlace(CarSlot slot, Vector3 glass)
     {
-        var place = glass + new Vector3(0, 0, MathF.Sign(glass.Z) * 0.04f);
+        var place = glass + new Vector3(0, 0, MathF.Sign(glass.Z) * 0.1f);
         LampPlaces.AddRange([(slot, place), (slot == CarSlot.TurnRight ? CarSlot.TurnLeft : slot, place with { X = -place.X })]);
     }
 }

@@ -39,7 +39,7 @@ void main() {
         // Nearer things count as far as their own smear reaches. Between road and sky lies what is mixed with the viewer's car.
         float reach = abs(i * 2.0 / taps - 1.0) * near;
         float counts = tap.a > own.a * 1.1 ? clamp((tap.a - reach) * 4.0 / near + 1.0, 0.0, 1.0) : 1.0;
-        if (tap.a < own.a * 0.6 && tap.a > 0.02 || tap.a < 0.00001) counts = 0.0;
+        if (tap.a < own.a * 0.85 && tap.a > 0.02 || tap.a < 0.00001) counts = 0.0;
         sum += vec4(tap.rgb, 1.0) * counts;
         place += stride;
         i += 1.0;
