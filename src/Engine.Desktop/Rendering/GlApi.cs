@@ -28,6 +28,10 @@ internal static partial class GlApi
     public static void BlendOver(this GL gl) =>
         gl.BlendFuncSeparate(BlendingFactor.One, BlendingFactor.OneMinusSrcAlpha, BlendingFactor.Zero, BlendingFactor.One);
 
+    /// <summary>Adds light. Its alpha takes what it covers out of the speed blur: the glow of the viewer's own lamps moves along.</summary>
+    public static void BlendGlow(this GL gl) =>
+        gl.BlendFuncSeparate(BlendingFactor.One, BlendingFactor.One, BlendingFactor.Zero, BlendingFactor.OneMinusSrcAlpha);
+
     private static nint OnLinux(string name) => GlxAddress(name);
 
     private static nint OnMac(string name) =>

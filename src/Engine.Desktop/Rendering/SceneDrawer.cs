@@ -25,6 +25,7 @@ internal sealed class SceneDrawer(GL gl, GpuTrash trash)
         LitProgram? program = null;
         var switches = LitSwitches.None;
         var blur = -1f;
+        var isGlow = false;
         var load = 0;
         // For decals.
         gl.PolygonOffset(-1, -8);
@@ -56,6 +57,14 @@ internal sealed class SceneDrawer(GL gl, GpuTrash trash)
                 Set(EnableCap.PolygonOffsetFill, material.IsDecal);
                 if (material.Fades)
                     gl.BlendColor(0, 0, 0, material.BaseColor.A);
+                if (isGlow != (material.Surface == Surface.Glow))
+                {
+                    isGlow = !isGlow;
+                    if (isGlow)
+                        gl.BlendGlow();
+                    else
+                        gl.BlendOver();
+                }
             }
             program.Place(item.Model);
             mesh!.Draw(gl, item.Part, item.Part);
@@ -65,6 +74,8 @@ internal sealed class SceneDrawer(GL gl, GpuTrash trash)
             gl.Flush();
             load = 0;
         }
+        if (isGlow)
+            gl.BlendOver();
         gl.Enable(EnableCap.CullFace);
         gl.Disable(EnableCap.PolygonOffsetFill);
     }

@@ -52,8 +52,8 @@ public sealed partial class CarBuilder
             Vector3.UnitY,
             place =>
                 rise
-                * Smoothing.Ramp(place.X, 0.54f, 0.68f)
-                * Smoothing.Ramp(place.Z, z - radius * 0.5f, z - radius)
+                * Smoothing.Ramp(place.X, 0.52f, 0.7f)
+                * Smoothing.Ramp(place.Z, z, z - radius)
                 * Smoothing.Ramp(place.Y, 0.26f + rise * 2, 0.26f)
         );
     }

@@ -43,7 +43,7 @@ void main() {
     #ifdef TONE
     glow = toneCurve(glow);
     #endif
-    Picture = vec4(glow, 0.0);
+    Picture = vec4(glow, Emission.w > 0.0 ? 0.0 : min(dot(glow, vec3(7.0)), 1.0));
 }
 #elif defined(REAR_VIEW)
     // Already toned, if this picture is.
