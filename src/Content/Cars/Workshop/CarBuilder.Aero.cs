@@ -168,7 +168,7 @@ public sealed partial class CarBuilder
         );
         _body.Remove(hole);
         var (shade, lip, fin) = (Patch.Shade(), new Patch(CarSlot.Trim, Color.Hex(0x202226)), new Patch(CarSlot.Trim, Color.Hex(0x2A2C31)));
-        var (down, inward, ahead) = (new Vector3(0, -Thick, 0), new Vector3(0, 0.02f, Depth), new Vector3(0, 0, Length));
+        var (down, inward, ahead) = (new Vector3(0, -Thick, 0.045f), new Vector3(0, 0.02f, Depth), new Vector3(0, 0, Length));
         for (var i = 0; i < Pieces; i++)
         {
             var (p, q) = (Lip(halfWidth * i / Pieces), Lip(halfWidth * (i + 1) / Pieces));
@@ -178,12 +178,13 @@ public sealed partial class CarBuilder
             _body.Wall(p + down, p, q, q + down, lip);
         }
         var corner = Lip(halfWidth);
-        var inner = corner + inward;
+        var inner = corner with { Z = corner.Z + Depth };
         _body.Wall(corner + down, corner, corner + ahead, corner + down + ahead, lip);
         _body.Wall(inner, inner with { Y = high }, (inner + ahead) with { Y = high }, inner + ahead, shade);
-        for (var i = 0; i < fins; i++)
+        // The last fin closes the hollow's side.
+        for (var i = 0; i <= fins; i++)
         {
-            var place = Lip(finsTo * (i + 0.5f) / (fins - 0.5f));
+            var place = Lip(i < fins ? finsTo * (i + 0.5f) / (fins - 0.5f) : halfWidth - 0.02f);
             _body.Block(
                 fin,
                 place + new Vector3(0, (high - foot) / 2, Depth / 2 + 0.005f),
