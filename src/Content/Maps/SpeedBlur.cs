@@ -31,7 +31,7 @@ internal sealed class SpeedBlur : Component, IPostLateUpdate
     // km/h between which the smear of everything else sets in: slow cars, and cameras that fly about, leave the picture sharp, and
     // the fastest cars still have something to gain.
     private const float SmearsFrom = 70;
-    private const float SmearsFully = 350;
+    private const float SmearsFully = 290;
 
     /// <summary>m/s. Faster changes of place are cuts to another view.</summary>
     private const float FastestViewer = 120;

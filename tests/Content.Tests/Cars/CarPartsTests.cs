@@ -51,6 +51,8 @@ public class CarPartsTests
         var whole = Look();
 
         condition.Show(0.4f);
+        // The paint is scratched in the background.
+        _track.Host.RunFrames(15);
         Assert.NotSame(whole[0], model[CarSlot.Paint]);
         Assert.True(headLamps.ActiveSelf);
 
