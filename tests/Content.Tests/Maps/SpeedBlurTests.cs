@@ -6,7 +6,7 @@ namespace Slipline.Content.Tests.Maps;
 public sealed class SpeedBlurTests
 {
     [Fact]
-    public void The_road_is_blurred_along_its_lanes_at_speed_and_sharp_again_when_the_viewer_stops()
+    public void The_road_is_blurred_along_its_lanes_at_speed_and_sharp_again_when_the_viewer_or_time_stops()
     {
         var game = TestGame.Create();
         var materials = MapMaterials.For(DayTime.Day.Light());
@@ -17,6 +17,10 @@ public sealed class SpeedBlurTests
         Drive(metresPerSecond: 60);
         var blurred = road.BaseMap!;
         var motion = game.Drawing.Effects.Motion;
+        game.Clock.TimeScale = 0;
+        game.RunFrames(1);
+        Assert.Equal((sharp, default), (road.BaseMap, game.Drawing.Effects.Motion));
+        game.Clock.TimeScale = 1;
         Drive(metresPerSecond: 0);
 
         Assert.True(Grain(blurred, alongTheRoad: true) < Grain(sharp, alongTheRoad: true) / 4);
