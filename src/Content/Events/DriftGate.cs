@@ -75,14 +75,16 @@ internal static class DriftGate
     private static Mesh BuildMesh()
     {
         var mesh = new MeshBuilder();
-        foreach (var side in (float[])[-1, 1])
-        {
-            var foot = new Vector3(side * HalfWidth, 0, 0);
-            var shoulder = foot with { Y = Height - 1.2f };
-            var top = new Vector3(side * (HalfWidth - 1.2f), Height, 0);
-            mesh.Tube(foot, foot with { Y = 0.5f }, 0.55f, 0.35f);
-            Line(mesh, 0.26f, foot, shoulder, top, top with { X = 0 });
-        }
+        var foot = new Vector3(HalfWidth, 0, 0);
+        var shoulder = foot with { Y = Height - 1.2f };
+        var top = new Vector3(HalfWidth - 1.2f, Height, 0);
+        var mirror = new Vector3(-1, 1, 1);
+        // Darker than the lettering.
+        mesh.Color = new Color(0.4f, 0.4f, 0.4f);
+        foreach (var post in (Vector3[])[foot * mirror, foot])
+            mesh.Tube(post, post with { Y = 0.5f }, 0.55f, 0.35f);
+        Pipe(mesh, 0.26f, foot * mirror, shoulder * mirror, top * mirror, top, shoulder, foot);
+        mesh.Color = Color.White;
         Stroke(mesh, new(-2.3f, 0.2f), new(-0.5f, 1.9f));
         Stroke(mesh, new(-2.1f, 1.9f), new(-0.7f, 0.2f));
         Stroke(
@@ -121,16 +123,31 @@ internal static class DriftGate
         Span<Vector3> line = stackalloc Vector3[points.Length];
         for (var i = 0; i < points.Length; i++)
             line[i] = baseline + new Vector3(points[i] * scale, 0);
-        Line(mesh, 0.2f, line);
+        Pipe(mesh, 0.2f, line);
     }
 
-    /// <summary>Tubes from point to point, each a little longer, so that they close at the bends.</summary>
-    private static void Line(MeshBuilder mesh, float radius, params ReadOnlySpan<Vector3> points)
+    /// <summary>A closed tube along a line in the plane of the gate.</summary>
+    private static void Pipe(MeshBuilder mesh, float radius, params ReadOnlySpan<Vector3> points)
     {
-        for (var i = 1; i < points.Length; i++)
+        const int sides = 8;
+        const float sharpestMitre = 0.6f;
+        // The first and the last ring have no size: they close the ends.
+        for (var ring = -1; ring <= points.Length; ring++)
         {
-            var overlap = Vector3.Normalize(points[i] - points[i - 1]) * radius * 0.42f;
-            mesh.Tube(points[i - 1] - overlap, points[i] + overlap, radius, radius);
+            var i = Math.Clamp(ring, 0, points.Length - 1);
+            var before = Vector3.Normalize(i > 0 ? points[i] - points[i - 1] : points[1] - points[0]);
+            var after = i < points.Length - 1 ? Vector3.Normalize(points[i + 1] - points[i]) : before;
+            var axis = Vector3.Normalize(before + after);
+            var across = Vector3.Cross(Vector3.UnitZ, axis);
+            var width = ring == i ? radius / MathF.Max(Vector3.Dot(axis, before), sharpestMitre) : 0;
+            var depth = ring == i ? radius : 0;
+            for (var side = 0; side <= sides; side++)
+            {
+                var (sin, cos) = MathF.SinCos(MathF.Tau * side / sides);
+                var corner = mesh.Point(points[i] + across * cos * width + Vector3.UnitZ * sin * depth, across * cos + Vector3.UnitZ * sin);
+                if (ring >= 0 && side > 0)
+                    mesh.Quad(corner - sides - 2, corner - sides - 1, corner, corner - 1);
+            }
         }
     }
 
