@@ -167,7 +167,11 @@ public sealed partial class CarBuilder
             Outline.Rear(-0.9f, (-0.1f, 0), (halfWidth, 0), (halfWidth, high - 0.05f), (halfWidth - 0.06f, high), (-0.1f, high)).Edges()
         );
         _body.Remove(hole);
-        var (shade, lip, fin) = (Patch.Shade(), new Patch(CarSlot.Trim, Color.Hex(0x202226)), new Patch(CarSlot.Trim, Color.Hex(0x2A2C31)));
+        var (shade, lip, fin) = (
+            Patch.Rubber(),
+            new Patch(CarSlot.Trim, Color.Hex(0x1B1C1F)),
+            new Patch(CarSlot.Trim, Color.Hex(0x25272B))
+        );
         var (down, inward, ahead) = (new Vector3(0, -Thick, 0.045f), new Vector3(0, 0.02f, Depth), new Vector3(0, 0, Length));
         for (var i = 0; i < Pieces; i++)
         {
