@@ -37,7 +37,7 @@ void main() {
     #ifdef JAGGED
     // The half-size copy is smooth, and takes the jags out of edges for the price of one look-up.
     vec3 off = abs(blurred.rgb - shown);
-    share = max(share, clamp((off.r + off.g + off.b) / (blurred.g + shown.g + 0.1) * 6.0 - 0.5, 0.0, 0.75));
+    share = max(share, clamp((off.r + off.g + off.b) / (blurred.g + shown.g + 0.1) * 5.0 - 0.8, 0.0, 0.6));
     #endif
     shown = mix(shown, blurred.rgb, share);
 #endif
