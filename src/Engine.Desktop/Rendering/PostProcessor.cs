@@ -21,7 +21,8 @@ internal sealed unsafe class PostProcessor
     private readonly RushProgram _rush,
         _fullRush;
     private readonly RenderTarget?[] _glow = new RenderTarget?[4];
-    private RenderTarget? _rushing,
+    private RenderTarget? _joinedGlow,
+        _rushing,
         _calmed;
     private FrameData _last;
 
@@ -112,8 +113,9 @@ internal sealed unsafe class PostProcessor
         Blur(_glow[2]!, _glow[3]!, 0, 1);
         _joinGlows.Use();
         _gl.Bind(1, _glow[2]!.Texture);
-        Fill(_glow[1]!, _glow[0]!);
-        return _glow[1]!;
+        var joined = RenderTarget.Fit(ref _joinedGlow, _gl, _glow[0]!.Width, _glow[0]!.Height, format: InternalFormat.Rgba8);
+        Fill(joined, _glow[0]!);
+        return joined;
     }
 
     private void Blur(RenderTarget to, RenderTarget from, float x, float y)

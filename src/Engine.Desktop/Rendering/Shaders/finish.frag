@@ -28,7 +28,7 @@ void main() {
     color = mix(color, along, clamp(steep * 20.0 - 0.7, 0.0, 0.7));
 #endif
 #ifdef GLOW
-    color += textureLod(Glow, gl_FragCoord.xy * Screen.zw, 0.0).rgb;
+    color += unpackedGlow(textureLod(Glow, gl_FragCoord.xy * Screen.zw, 0.0).rgb);
 #endif
     vec3 shown = onScreen(color, Place);
 #ifdef BLUR

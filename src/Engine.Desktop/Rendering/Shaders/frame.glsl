@@ -206,6 +206,11 @@ vec3 toneCurve(vec3 light) {
 // Darker towards the corners. place: -1 to 1 across the picture.
 vec3 onScreen(vec3 light, vec2 place) { return toneCurve(light * (1.0 - 0.08 * dot(place, place))); }
 
+// Glow in 8 bits, with fine steps where it is faint: software drivers read that faster than floating-point numbers.
+const float MostGlow = 6.0;
+vec3 packedGlow(vec3 light) { return sqrt(light / MostGlow); }
+vec3 unpackedGlow(vec3 texel) { return texel * texel * MostGlow; }
+
 // Breaks up the steps that 8 bits leave in a smooth sky.
 vec3 withGrain(vec3 shown, vec2 pixel) {
     float grain = fract(52.9829189 * fract(dot(pixel, vec2(0.06711056, 0.00583715))));

@@ -49,7 +49,7 @@ void main() {
     float share = own.a > 0.00001 ? clamp(pixels * 0.2 - 0.6, 0.0, 1.0) : 0.0;
     vec3 light = mix(own.rgb, sum.rgb / sum.a, share);
 #ifdef FULL
-    light += textureLod(Glow, at, 0.0).rgb;
+    light += unpackedGlow(textureLod(Glow, at, 0.0).rgb);
 #endif
     Picture = vec4(onScreen(light, Place), share);
 }
