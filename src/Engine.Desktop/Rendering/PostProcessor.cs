@@ -13,8 +13,7 @@ internal sealed unsafe class PostProcessor
     private readonly uint _noVertices;
     private readonly ShaderProgram _bright,
         _blur,
-        _joinGlows,
-        _calm;
+        _joinGlows;
     private readonly int _brightTexel,
         _blurTexel;
     private readonly Dictionary<(bool Glows, bool Blurs, bool IsSmooth), ShaderProgram> _finish = [];
@@ -22,8 +21,7 @@ internal sealed unsafe class PostProcessor
         _fullRush;
     private readonly RenderTarget?[] _glow = new RenderTarget?[4];
     private RenderTarget? _joinedGlow,
-        _rushing,
-        _calmed;
+        _rushing;
     private FrameData _last;
 
     public PostProcessor(GL gl)
@@ -35,7 +33,6 @@ internal sealed unsafe class PostProcessor
         _blur = new ShaderProgram(gl, "screen", "blur").WithSampler("Source", 0);
         _blurTexel = _blur.Find("Texel");
         _joinGlows = new ShaderProgram(gl, "screen", "glow").WithSampler("Narrow", 0).WithSampler("Wide", 1);
-        _calm = new ShaderProgram(gl, "screen", "calm").WithSampler("Source", 0);
         _rush = new RushProgram(new ShaderProgram(gl, "screen", "rush").WithSampler("Source", 0));
         _fullRush = new RushProgram(new ShaderProgram(gl, "screen", "rush", "FULL").WithSampler("Source", 0).WithSampler("Glow", 1));
     }
@@ -126,10 +123,8 @@ internal sealed unsafe class PostProcessor
 
     private RenderTarget DrawRush(RenderTarget scene, Vector3 motion, bool blursTurns, in FrameData frame, RenderTarget? glow)
     {
-        var (width, height) = (scene.Width / 2, scene.Height / 2);
         // Tone-mapped: 8 bits are enough then, and faster to read.
-        var rushing = RenderTarget.Fit(ref _rushing, _gl, width, height, format: InternalFormat.Rgba8);
-        var calmed = RenderTarget.Fit(ref _calmed, _gl, width, height, format: InternalFormat.Rgba8);
+        var rushing = RenderTarget.Fit(ref _rushing, _gl, scene.Width / 2, scene.Height / 2, format: InternalFormat.Rgba8);
         var isFull = glow != null || blursTurns;
         var rush = isFull ? _fullRush : _rush;
         rush.Program.Use();
@@ -152,9 +147,7 @@ internal sealed unsafe class PostProcessor
             _gl.Bind(1, glow?.Texture ?? 0);
         }
         Fill(rushing, scene);
-        _calm.Use();
-        Fill(calmed, rushing);
-        return calmed;
+        return rushing;
     }
 
     private void Fill(RenderTarget to, RenderTarget from)

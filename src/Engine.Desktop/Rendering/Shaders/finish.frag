@@ -32,7 +32,9 @@ void main() {
 #endif
     vec3 shown = onScreen(color, Place);
 #ifdef BLUR
-    vec4 blurred = textureLod(Blurred, gl_FragCoord.xy * Screen.zw, 0.0);
+    // Four neighbours took their samples at different places. Close to the corner where they meet, all of them count.
+    vec2 place = gl_FragCoord.xy * 0.5;
+    vec4 blurred = textureLod(Blurred, mix(place, round(place), 0.7) * 2.0 * Screen.zw, 0.0);
     float share = source.a > 0.00001 ? blurred.a : 0.0;
     #ifdef JAGGED
     // The half-size copy is smooth, and takes the jags out of edges for the price of one look-up.

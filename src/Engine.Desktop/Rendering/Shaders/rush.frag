@@ -30,7 +30,7 @@ void main() {
     float pixels = length(smear * Screen.xy);
     float taps = floor(clamp(pixels * 0.1 + 1.0, 1.0, MostTaps));
     vec2 stride = smear / taps;
-    // Four neighbours share out the places between the taps, and calm.frag joins them: few taps would show as copies of a lamp.
+    // Four neighbours share out the places between the taps, and finish.frag joins them: few taps would show as copies of a lamp.
     float i = dot(vec2(ivec2(gl_FragCoord.xy) & 1), vec2(0.5, 0.25)) + 0.125;
     vec2 place = at - smear * 0.5 + stride * i;
     vec4 sum = vec4(own.rgb, 1.0) * 0.01;
