@@ -50,6 +50,22 @@ public sealed class CrashFeelTests : IDisposable
     }
 
     [Fact]
+    public void A_car_that_rebounds_from_a_head_on_crash_does_not_whip_the_camera_round()
+    {
+        var before = Look();
+        Hit(isOncoming: true, closingKmh: 160);
+        _game.Pass(0.3f);
+        _player.Rigidbody.Velocity = -_player.Forward * 12;
+        for (var i = 0; i < 60; i++)
+        {
+            _game.Host.RunFrames(1);
+            Assert.InRange(Angles.Between(before, Look()), 0, 110);
+        }
+
+        Vector3 Look() => _player.CarController.CameraTransform.Forward;
+    }
+
+    [Fact]
     public void A_bump_from_behind_parts_the_cars_and_pushing_on_is_no_faster_than_following_and_costs_no_more_health()
     {
         var other = Hit(isOncoming: false, closingKmh: 30);

@@ -93,7 +93,7 @@ internal static class EliminationBarView
                 EliminationTimeline = Announcement(root, notice, count),
                 DangerTimeline = root.NewTimeline().FadesOut(alarm, at: 0.02f, seconds: 0.22f),
                 Flash = flash,
-                PlaceTimeline = Pop(root, flash, badge, from: 1.5f),
+                PlaceTimeline = Pop(root, flash, badge, from: 1.2f),
                 GateTimeline = Pop(root, flash, track, from: 1.06f),
             }
         );

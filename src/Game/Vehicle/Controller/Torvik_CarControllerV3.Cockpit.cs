@@ -46,6 +46,9 @@ public sealed partial class Torvik_CarControllerV3
         var drift = MathF.Max(_driftModule.GetTransitionToDrift01(), _thrownView);
         var own = Transform.Rotation;
         var way = Body.Velocity - _bodyUp * Vector3.Dot(Body.Velocity, _bodyUp);
+        // A car that rebounds is seen from where it came: the view does not whip round.
+        if (_thrownView > 0 && Vector3.Dot(way, _cameraTransform.Forward) < 0)
+            way = -way;
         var alongWay =
             way.LengthSquared() > 0.05f ? Quaternion.Slerp(own, Angles.LookRotation(way), drift * Math.Clamp((speed - 7) / 18, 0, 1)) : own;
         var share = _raceMapSelector?.GetCurrentRaceMap()?.IsHighway == true ? 0.85f : 0.45f;

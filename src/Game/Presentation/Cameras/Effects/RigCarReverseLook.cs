@@ -6,7 +6,11 @@ namespace Slipline.Game.Presentation;
 /// <summary>Swings the camera round to the car's front while it reverses, so that the player sees the way.</summary>
 public sealed class RigCarReverseLook : RigCarEffect, IRigCarCamera
 {
+    /// <summary>A hit throws the car back for a shorter time.</summary>
+    private const float SecondsBeforeTurning = 0.4f;
+
     private bool _isReverse;
+    private float _reversingFor;
     private int _reverseSteerSign = 1;
 
     public required OrbitBody OrbitalFollow { get; init; }
@@ -26,7 +30,8 @@ public sealed class RigCarReverseLook : RigCarEffect, IRigCarCamera
 
     protected override void Apply(ICarController car, ref CameraState state, float deltaTime)
     {
-        var reverses = Reverses(car);
+        _reversingFor = Reverses(car) && (_isReverse || car.RawBrakeInput > 0) ? _reversingFor + deltaTime : 0;
+        var reverses = _isReverse ? _reversingFor > 0 : _reversingFor > SecondsBeforeTurning;
         var sign = reverses && car.RawSteerInput != 0 ? MathF.Sign(car.RawSteerInput) : _reverseSteerSign;
         if (reverses == _isReverse && sign == _reverseSteerSign)
             return;
