@@ -22,8 +22,9 @@ internal sealed unsafe class FadeDrawer(GL gl, GpuTrash trash, SceneDrawer scene
             gl.BlendFuncSeparate(
                 BlendingFactor.ConstantAlpha,
                 BlendingFactor.OneMinusConstantAlpha,
-                BlendingFactor.Zero,
-                BlendingFactor.One
+                // The speed blur treats the place like the car, not like the road behind it.
+                BlendingFactor.One,
+                BlendingFactor.Zero
             );
             scene.Draw(list.Fading);
             gl.BlendOver();
