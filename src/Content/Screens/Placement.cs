@@ -87,20 +87,6 @@ public static class Placement
         return part.Stays();
     }
 
-    /// <summary>Spans the middle of the parent from top to bottom, with room left at both ends.</summary>
-    public static T Upright<T>(this T part, float width, float above, float below)
-        where T : UiComponent
-    {
-        part.RectTransform.Set(
-            new Vector2(0.5f, 0),
-            new Vector2(0.5f, 1),
-            new Vector2(0.5f, 0),
-            new Vector2(0, below),
-            new Vector2(width, -above - below)
-        );
-        return part.Stays();
-    }
-
     public static T Wide<T>(this T part, float width)
         where T : UiComponent
     {

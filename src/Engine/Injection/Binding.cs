@@ -34,9 +34,6 @@ public sealed class Binding
     /// <summary>Binds only these types.</summary>
     public Binding As<T1, T2>() => Under(typeof(T1), typeof(T2));
 
-    /// <inheritdoc cref="As{T1,T2}"/>
-    public Binding As<T1, T2, T3>() => Under(typeof(T1), typeof(T2), typeof(T3));
-
     /// <summary>Resolves this class from a sub-container.</summary>
     public Binding From(Container subContainer)
     {

@@ -20,9 +20,6 @@ public partial class Tween
     public static Tween Move(Transform what, Vector3 to, float seconds) =>
         To(() => what.Position, v => what.Position = v, to, seconds).For(what.SceneObject);
 
-    public static Tween Turn(Transform what, Quaternion to, float seconds) =>
-        To(() => what.Rotation, v => what.Rotation = v, to, seconds).For(what.SceneObject);
-
     public static Tween Scale(Transform what, Vector3 to, float seconds) =>
         To(() => what.LocalScale, v => what.LocalScale = v, to, seconds).For(what.SceneObject);
 

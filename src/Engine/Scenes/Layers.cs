@@ -37,7 +37,5 @@ public static class Layers
     /// <summary>The layer of this name, or -1.</summary>
     public static int Find(string name) => Array.IndexOf(Names, name);
 
-    public static string NameOf(int layer) => layer >= 0 && layer < Names.Length ? Names[layer] : "";
-
     public static int Mask(int layer) => 1 << layer;
 }

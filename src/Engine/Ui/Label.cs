@@ -197,12 +197,6 @@ public sealed class Label : Graphic, IPreferredSize
         Reflow();
     }
 
-    public void SetText(ReadOnlySpan<char> text)
-    {
-        if (Take(text))
-            _string = null;
-    }
-
     /// <summary>Width of the longest paragraph on one line.</summary>
     public float PreferredWidth
     {

@@ -16,9 +16,6 @@ internal sealed class UiPointer(InputState input, UiWorld world)
     private bool _isDragging;
     private Vector2 _last;
 
-    /// <summary>The pointer is held down on an element of the UI.</summary>
-    public bool IsBusy => _event.Canvas != null && input.PointerDown;
-
     public void Update()
     {
         var hit = world.Hit(input.Pointer, out var canvas);

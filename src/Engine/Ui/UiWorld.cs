@@ -49,9 +49,6 @@ public sealed class UiWorld
     /// <summary>Raised when a pressed button cannot act now, such as a price that the player cannot pay.</summary>
     public event Action<Button>? Refused;
 
-    /// <summary>The pointer is held down on an element, so that the scene behind the UI ignores it.</summary>
-    public bool HoldsPointer => _pointer.IsBusy;
-
     /// <summary>The topmost element at a point, in pixels from the top left corner.</summary>
     public SceneObject? Hit(Vector2 pixels) => Hit(pixels, out _);
 

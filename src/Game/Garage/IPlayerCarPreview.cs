@@ -3,9 +3,6 @@ namespace Slipline.Game.Garage;
 /// <summary>The car shown in the garage.</summary>
 public interface IPlayerCarPreview
 {
-    /// <summary>Raised for every new car before it becomes visible, so that it can be painted and its parts fitted.</summary>
-    event Action<EntityView>? onCarSpawned;
-
     EntityView? Car { get; }
 
     /// <summary>Shows another car. A cancelled call leaves the garage empty, for the caller that cancelled it to fill.</summary>

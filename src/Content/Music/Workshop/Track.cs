@@ -13,8 +13,6 @@ public sealed class Track(Song song)
     public float[] Left { get; } = new float[song.Length];
     public float[] Right { get; } = new float[song.Length];
 
-    public Track Gain(float gain) => Each((_, left, right) => (left * gain, right * gain), 0);
-
     /// <summary>Side-chain ducking: lowers the track briefly at each beat of the bass drum.</summary>
     public Track Duck(IEnumerable<float> beats, float depth, float seconds = 0.16f)
     {

@@ -19,8 +19,6 @@ public sealed class PlayerCarPreview(
     private const int FramesBeforeLoad = 4,
         FramesAfterLoad = 2;
 
-    public event Action<EntityView>? onCarSpawned;
-
     public EntityView? Car { get; private set; }
 
     public async Task TrySpawnCarAsync(int carHash, CancellationToken cancellationToken = default)
@@ -72,6 +70,5 @@ public sealed class PlayerCarPreview(
         Car.Transform.LocalPosition = staticData.GetVector3(StaticDataKeys.MenuCarPosition);
         Car.Transform.LocalRotation = Angles.FromEuler(staticData.GetVector3(StaticDataKeys.MenuCarRotation));
         Car.Get<CarStance>()?.Stand();
-        onCarSpawned?.Invoke(Car);
     }
 }

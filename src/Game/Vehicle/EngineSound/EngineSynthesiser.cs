@@ -22,8 +22,6 @@ public sealed class EngineSynthesiser(EngineCharacter character) : Component, IU
     private bool _wasShifting;
     private float _pull;
 
-    public EngineCharacter Character => character;
-
     public float MaxRpmLimit { get; set; } = 8000;
     public float CarMaxSpeed { get; set; } = 250;
     public float EngineRpm { get; set; } = 900;

@@ -4,7 +4,7 @@ namespace Slipline.Game.Driving;
 
 /// <summary>Position of an indicator from the centre of the screen, and the rotation of its arrow: 0 points up.</summary>
 /// <param name="IsOnPlate">The car is behind the camera or beside the picture.</param>
-public readonly record struct OffScreenTargetIndicator(Vector2 Position, float Degrees, bool IsOutside, bool IsOnPlate = false)
+public readonly record struct OffScreenTargetIndicator(Vector2 Position, float Degrees, bool IsOnPlate = false)
 {
     /// <summary>
     /// Above a visible target, pointing down; at the side of the screen for a target beside the picture; at the lower edge for
@@ -28,7 +28,7 @@ public readonly record struct OffScreenTargetIndicator(Vector2 Position, float D
         {
             // A target behind and above has no point on the lower edge, only a side.
             var x = target.X * (target.Y < 0 ? min.Y / target.Y : float.MaxValue);
-            return new(new Vector2(Math.Clamp(x, -corner.X, corner.X), behindOnTop ? max.Y : min.Y), 180, true, IsOnPlate: true);
+            return new(new Vector2(Math.Clamp(x, -corner.X, corner.X), behindOnTop ? max.Y : min.Y), 180, IsOnPlate: true);
         }
 
         var isInCorner = MathF.Abs(target.X) > corner.X && target.Y < -corner.Y;
@@ -36,13 +36,13 @@ public readonly record struct OffScreenTargetIndicator(Vector2 Position, float D
         {
             var side = target.X > 0 ? max.X : min.X;
             var height = Math.Clamp(target.Y * MathF.Min(1, side / target.X), -corner.Y, max.Y);
-            return new(new Vector2(side, height), target.X > 0 ? -90 : 90, true, IsOnPlate: true);
+            return new(new Vector2(side, height), target.X > 0 ? -90 : 90, IsOnPlate: true);
         }
 
         if (target.Y >= min.Y && target.Y <= max.Y)
-            return new(target, 180, false);
+            return new(target, 180);
 
         var place = target * ((target.Y > 0 ? max.Y : min.Y) / target.Y);
-        return new(place, -MathF.Atan2(target.X, target.Y) * Angles.ToDegrees, true);
+        return new(place, -MathF.Atan2(target.X, target.Y) * Angles.ToDegrees);
     }
 }

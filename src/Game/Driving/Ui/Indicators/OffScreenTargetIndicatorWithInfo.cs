@@ -42,9 +42,6 @@ public sealed class OffScreenTargetIndicatorWithInfo : UiComponent
     /// <summary>Distance of the car from the camera along the line of sight.</summary>
     public float MetresAway { get; private set; }
 
-    /// <summary>False while the text would overlap that of a nearer car.</summary>
-    public bool HasText => _hasText;
-
     public void Show() => SetShown(true);
 
     public void Hide()
