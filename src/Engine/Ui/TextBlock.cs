@@ -17,6 +17,16 @@ public sealed class TextBlock
     private int _letterCount,
         _lineCount;
 
+    // The line that is being filled: its first letter, the place of the next one, and its width so far.
+    private int _first;
+    private float _x,
+        _lineWidth;
+
+    // The last place where that line may break, and the line's width if it does. Below 0: nowhere.
+    private int _breakAt;
+    private float _breakX,
+        _breakWidth;
+
     /// <summary>A visible letter. X is the distance from the start of its line, in type sizes.</summary>
     public readonly record struct Letter(char Character, float X, Color? Color);
 
@@ -43,8 +53,7 @@ public sealed class TextBlock
         Width = 0;
         Span<Color> colors = stackalloc Color[DeepestNesting];
         var depth = 0;
-        var (first, x, end) = (0, 0f, 0f);
-        var (breakAt, breakX, breakEnd) = (-1, 0f, 0f);
+        StartLine();
         var last = '\0';
         var isSharpSHalfSet = false;
 
@@ -60,8 +69,9 @@ public sealed class TextBlock
                 continue;
             if (c == '\n')
             {
-                AddLine(first, end);
-                (first, x, end, breakAt, last) = (_letterCount, 0, 0, -1, '\0');
+                AddLine(_lineWidth, _letterCount);
+                StartLine();
+                last = '\0';
                 continue;
             }
             if (capitals && c == 'ß')
@@ -75,37 +85,58 @@ public sealed class TextBlock
             else if (capitals)
                 c = char.ToUpperInvariant(c);
             if (last != '\0')
-                x += font.Kerning(last, c);
+                _x += font.Kerning(last, c);
             last = c;
             var advance = font[c].Advance + spacing;
             if (c is ' ' or '\u00A0' or '\u202F')
             {
+                _x += advance;
                 if (c == ' ')
-                    (breakAt, breakX, breakEnd) = (_letterCount, x + advance, end);
-                x += advance;
+                    AllowBreak();
                 continue;
             }
-            Add(new Letter(c, x, depth > 0 ? colors[Math.Min(depth, DeepestNesting) - 1] : null));
-            x += advance;
-            end = x - spacing;
-            if (end > width + 1e-4f && breakAt > first)
-            {
-                AddLine(first, breakEnd, breakAt);
-                for (var moved = breakAt; moved < _letterCount; moved++)
-                    _letters[moved] = _letters[moved] with { X = _letters[moved].X - breakX };
-                (first, x, end, breakAt) = (breakAt, x - breakX, end - breakX, -1);
-            }
+            Add(new Letter(c, _x, depth > 0 ? colors[Math.Min(depth, DeepestNesting) - 1] : null));
+            _x += advance;
+            _lineWidth = _x - spacing;
+            if (_lineWidth > width + 1e-4f && _breakAt > _first)
+                Break();
             if (c is '-' or '–' or '/')
-                (breakAt, breakX, breakEnd) = (_letterCount, x, end);
+                AllowBreak();
         }
-        AddLine(first, end);
+        AddLine(_lineWidth, _letterCount);
     }
 
-    private void AddLine(int first, float width, int? end = null)
+    private void StartLine()
+    {
+        _first = _letterCount;
+        _x = _lineWidth = 0;
+        _breakAt = -1;
+    }
+
+    private void AllowBreak()
+    {
+        _breakAt = _letterCount;
+        _breakX = _x;
+        _breakWidth = _lineWidth;
+    }
+
+    /// <summary>Moves the letters after the last allowed break to a new line.</summary>
+    private void Break()
+    {
+        AddLine(_breakWidth, _breakAt);
+        for (var i = _breakAt; i < _letterCount; i++)
+            _letters[i] = _letters[i] with { X = _letters[i].X - _breakX };
+        _first = _breakAt;
+        _x -= _breakX;
+        _lineWidth -= _breakX;
+        _breakAt = -1;
+    }
+
+    private void AddLine(float width, int end)
     {
         if (_lineCount == _lines.Length)
             Array.Resize(ref _lines, _lineCount * 2);
-        _lines[_lineCount++] = new Line(first, (end ?? _letterCount) - first, width);
+        _lines[_lineCount++] = new Line(_first, end - _first, width);
         Width = MathF.Max(Width, width);
     }
 

@@ -18,9 +18,10 @@ public sealed class TextField : Control, IPointerClick
     private float _sinceChange;
     private float _untilRepeat;
 
+    /// <summary>Raised when editing ends, unless the player cancels it.</summary>
     public event Action<string>? Committed;
 
-    /// <summary>The player has committed or cancelled a change.</summary>
+    /// <summary>Raised for every change of the text while it is edited, and when a cancel restores the old text.</summary>
     public event Action<string>? Changed;
 
     public required Label Label { get; init; }
