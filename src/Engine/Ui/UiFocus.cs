@@ -134,20 +134,21 @@ internal sealed class UiFocus(InputState input, FocusMap map)
         // The first key press only shows the focus, unless the player already knows where it is.
         var isKnown = ContinueFromPointer() || IsShown || Focused is { IsMain: true };
         Show(true);
-        var next =
-            Focused == null
-                ? map.Back() is { } back && map.CanFocus(back)
-                    ? back
-                    : null
-                : !isKnown || Focused.Steer(direction)
-                    ? Focused
-                    : map.Next(Focused, direction);
+        var next = isKnown ? FindNext(direction) : Focused ?? FindNext(direction);
         if (Focused == null && next == null)
             _keys.IgnoresHeld = true;
         if (next == null)
             return;
         Choose(next);
         Stepped?.Invoke();
+    }
+
+    private Control? FindNext(Vector2 direction)
+    {
+        if (Focused == null)
+            return map.Back() is { } back && map.CanFocus(back) ? back : null;
+        // Some controls, such as sliders, use the arrow themselves.
+        return Focused.Steer(direction) ? Focused : map.Next(Focused, direction);
     }
 
     private bool ContinueFromPointer()
