@@ -1,20 +1,13 @@
 using System.Diagnostics;
-using Slipline.Engine.Sound;
 using Slipline.Engine.Ui;
 using Slipline.Game.App;
-using Slipline.Game.Developer;
-using Slipline.Game.Driving;
-using Slipline.Game.Economy;
 using Slipline.Game.Events;
 using Slipline.Game.Garage;
 using Slipline.Game.Menu;
 using Slipline.Game.Modes;
 using Slipline.Game.Modes.Battle;
 using Slipline.Game.Modes.Campaign;
-using Slipline.Game.Modes.FreeRide;
-using Slipline.Game.Presentation;
 using Slipline.Game.Race;
-using Slipline.Game.Services;
 using Slipline.Game.Tutorials;
 using Slipline.Game.Ui;
 using Slipline.Game.World;
@@ -22,15 +15,9 @@ using Slipline.Game.World;
 namespace Slipline.Bench;
 
 /// <summary>Checks rules that must hold in every frame, or may be broken only briefly.</summary>
-internal sealed class InvariantChecker
+internal sealed partial class InvariantChecker
 {
     private const int DiaryLines = 30;
-    private const float Immediately = 0,
-        AnimationSeconds = 1.2f,
-        LongestWait = 15;
-
-    /// <summary>Loading screens run on real time.</summary>
-    private static readonly TimeSpan LongestLoading = TimeSpan.FromSeconds(10);
 
     private static readonly Type[] GarageScreens =
     [
@@ -85,126 +72,17 @@ internal sealed class InvariantChecker
 
     public InvariantChecker(PlayedGame game)
     {
-        (_game, _ui, _states, _travel) = (game, game.Get<IFullScreenUIService>(), game.Get<IGame>(), game.Get<ITravel>());
-        var (clock, cars, looks) = (game.Host.Clock, game.Get<IPlayerCarSkinController>(), game.Get<IPlayerCustomizationService>());
-        ICarWheelAxisModificationService<float>[] axleSettings =
-        [
-            game.Get<ICarWheelAngleService>(),
-            game.Get<ICarWheelOffsetService>(),
-            game.Get<ICarSuspensionHeightService>(),
-        ];
-        var (mixer, instruments) = (game.Get<GameMixer>(), game.Find<CarMobileInputHUDHolder>()!);
-        SoftCurrencyController[] purses = [game.Get<MoneyController>(), game.Get<GemsController>()];
+        _game = game;
+        _ui = game.Get<IFullScreenUIService>();
+        _states = game.Get<IGame>();
+        _travel = game.Get<ITravel>();
         _states.onAfterStateEnter += state =>
         {
             Visited.Add(state.GetType().Name);
             if (state is not (MenuGSM or DummyGSM or PvpBotSelectionGSM))
                 Races++;
         };
-        _rules =
-        [
-            new("Money is below zero", Immediately, () => purses.Any(static purse => purse.GetActualSoftCurrencyCount() < 0)),
-            new(
-                "The garage shows other money than there is",
-                5,
-                () =>
-                    IsInGarage
-                    && _ui.IsHidden<WeeklyEventsRewardScreen>()
-                    && purses.Any(static purse => purse.GetVisualSoftCurrencyCount() != purse.GetActualSoftCurrencyCount())
-            ),
-            new("Nothing can be pressed", LongestWait, () => game.Host.Ui.Focused == null && ControlsInReach().Count == 0, LongestLoading),
-            new("The curtain stays", LongestWait, _ui.IsShown<LoadingCurtainBetweenMenuAndGame>, LongestLoading),
-            new("Two screens lie over each other", AnimationSeconds, () => !_travel.IsUnderWay && FullScreens.Count(_ui.IsShown) > 1),
-            new(
-                "The garage has no screen",
-                AnimationSeconds,
-                () => IsInGarage && !FullScreens.Any(_ui.IsShown) && _ui.IsHidden<MenuCarPreviewScreen>()
-            ),
-            new("A race's screen is in the garage", Immediately, () => IsInGarage && RaceScreens.Any(_ui.IsShown)),
-            new("A garage's screen is on the road", Immediately, () => IsInRace && GarageScreens.Any(_ui.IsShown)),
-            new(
-                "The top bar is over the road",
-                AnimationSeconds,
-                () => IsInRace && _ui.IsShown<GameScreen>() && _ui.IsShown<CurrenciesScreenWithTopBar>()
-            ),
-            new("Time does not run in the garage", AnimationSeconds, () => IsInGarage && clock.TimeScale != 1),
-            new("Time does not run on the road", 5, () => IsDriving && clock.TimeScale != 1),
-            new("Time runs in a tutorial", Immediately, () => IsInTutorial && clock.TimeScale != 0),
-            new("A tutorial is not over the road", Immediately, () => IsInTutorial && _ui.IsHidden<GameScreen>()),
-            new(
-                "A tutorial cannot be answered",
-                AnimationSeconds,
-                () => IsInTutorial && !_ui.IsShown<DevPanelScreen>() && game.Host.Ui.Focused != game.Find<MonologScreen>()?.NextButton
-            ),
-            new(
-                "Time runs in the pause",
-                AnimationSeconds,
-                () => IsInRace && (_ui.IsShown<PauseScreen>() || _ui.IsShown<SettingsScreen>()) && clock.TimeScale != 0
-            ),
-            new(
-                "The instruments do not come and go with the road",
-                5,
-                () => !_travel.IsUnderWay && instruments.Root.ActiveSelf != _ui.IsShown<GameScreen>()
-            ),
-            new("The car sounds wrong on the road", 5, () => IsDriving && (mixer.Cars.Volume < -1 || mixer.Cars.Pitch != 1)),
-            new(
-                "The car is heard in the pause",
-                AnimationSeconds,
-                () => _ui.IsShown<PauseScreen>() && mixer.Cars.Volume > AudioBus.SilentVolume
-            ),
-            new(
-                "The music stays muffled",
-                AnimationSeconds,
-                () => IsInGarage && _ui.IsShown<MenuScreen>() && mixer.Music.Lowpass < AudioBus.Open - 1
-            ),
-            new("The game stays silent", 5, () => _ui.IsHidden<PitStopScreen>() && mixer.Mixer.Get(GameMixer.GlobalVolume) < -1),
-            new(
-                "The garage has no car, or several",
-                LongestWait,
-                () => IsInGarage && game.Find<Turntable>()?.SceneObject.GetAllInChildren<CarModel>().Count != 1,
-                LongestLoading
-            ),
-            new(
-                "The keys have nothing to press",
-                5,
-                () => IsInGarage && game.Host.Ui.Focused == null && _ui.IsHidden<MenuCarPreviewScreen>()
-            ),
-            new(
-                "The focus is out of sight",
-                AnimationSeconds,
-                () => game.Host.Ui is { ShowsFocus: true, Focused: { } focused } && !IsInSight(focused)
-            ),
-            new(
-                "A locked rival is raced",
-                Immediately,
-                () => _states.GetCurrentState() is BattleModeGSM && game.Get<IPvpBotConfigSelector>().GetSelectedBotConfig().IsLocked
-            ),
-            new(
-                "A warning has no race cards under it",
-                Immediately,
-                () => _ui.IsShown<EliminationRaceWarning>() && _ui.IsHidden<EliminationRaceSelectionScreen>()
-            ),
-            new("Entities are left in the garage", Immediately, () => IsInGarage && PlayedGame.Entities.Any()),
-            new(
-                "The car has left the world",
-                Immediately,
-                () => game.Player is { WorldPosition: var place } && !(place.Y > -200 && place.Length() < 100_000)
-            ),
-            new(
-                "The player has something that was not paid for",
-                Immediately,
-                () =>
-                {
-                    if (_travel.IsUnderWay || !(_states.GetCurrentState() is FreeRideGSM || _ui.IsShown<GameModeSelectionScreen>()))
-                        return false;
-                    var car = cars.GetSelectedSkinHash();
-                    return !cars.IsSkinUnlockedByHash(car)
-                        || Enum.GetValues<CustomizationType>()
-                            .Any(kind => !looks.IsCustomizationUnlocked(car, kind, looks.GetSelectedCustomizationHash(car, kind)))
-                        || axleSettings.Any(static setting => Enum.GetValues<WheelAxisType>().Any(setting.HasTryValues));
-                }
-            ),
-        ];
+        _rules = [.. ScreenRules(), .. FocusRules(), .. TimeRules(), .. SoundRules(), .. PurchaseRules(), .. WorldRules()];
     }
 
     public string? Complaint { get; private set; }

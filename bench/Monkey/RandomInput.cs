@@ -136,6 +136,28 @@ internal sealed class RandomInput(PlayedGame game, Random random, InvariantCheck
 
     private void Drive()
     {
+        ShortenRace();
+        if (random.Next(4) == 0 && DecideCampaignRace())
+            return;
+
+        var keys = random.GetItems(DrivingKeys, random.Next(1, 4));
+        checker.Note($"hold {string.Join('+', keys)}");
+        foreach (var key in keys)
+            _input.Set(key, true);
+        if (random.Next(8) == 0)
+            _input.Set(Any(PadAxes), random.NextSingle() * 2 - 1);
+        Pass(random.NextSingle() * 3);
+        if (random.Next(5) == 0)
+            Tap(Key.Escape);
+        Pass(0);
+        foreach (var key in keys)
+            _input.Set(key, false);
+        _input.ReleasePad();
+    }
+
+    /// <summary>Brings the end of a ride, a battle or an event near, which random driving would seldom reach.</summary>
+    private void ShortenRace()
+    {
         if (random.Next(4) == 0 && game.Player is { hasHp: true, Hp: > 1, hasTravelDistance: true } car)
         {
             checker.Note("a long ride is over with the next blow");
@@ -151,37 +173,29 @@ internal sealed class RandomInput(PlayedGame game, Random random, InvariantCheck
             checker.Note("a good run of an event is nearly over");
             runs.Single().ReplaceTimeLeft(1).ReplaceTotalPoints(random.Next(1_000_000));
         }
+    }
+
+    /// <summary>Random driving would always lose a campaign race, so half of them are won here.</summary>
+    /// <returns>Whether the race is over.</returns>
+    private bool DecideCampaignRace()
+    {
         if (
-            random.Next(4) == 0
-            && game.Host.Clock.TimeScale > 0
-            && PlayedCampaign.Condition is { isActive: true } race
-            && game.Player is { hasSplineTotalTravelDistance: true } racer
+            game.Host.Clock.TimeScale <= 0
+            || PlayedCampaign.Condition is not { isActive: true } race
+            || game.Player is not { hasSplineTotalTravelDistance: true } racer
         )
+            return false;
+
+        if (random.Next(2) == 0)
         {
-            // Decide the race: random driving would always lose it.
-            if (random.Next(2) == 0)
-            {
-                checker.Note("the campaign race is won");
-                game.DecideCampaignRace(isWon: true);
-                return;
-            }
-            checker.Note("all gates are just ahead");
-            var here = racer.SplineTotalTravelDistance;
-            race.ReplaceEliminationDistancesAtSpline([here + 1, here + 2, here + 3]);
+            checker.Note("the campaign race is won");
+            game.DecideCampaignRace(isWon: true);
+            return true;
         }
-        var keys = random.GetItems(DrivingKeys, random.Next(1, 4));
-        checker.Note($"hold {string.Join('+', keys)}");
-        foreach (var key in keys)
-            _input.Set(key, true);
-        if (random.Next(8) == 0)
-            _input.Set(Any(PadAxes), random.NextSingle() * 2 - 1);
-        Pass(random.NextSingle() * 3);
-        if (random.Next(5) == 0)
-            Tap(Key.Escape);
-        Pass(0);
-        foreach (var key in keys)
-            _input.Set(key, false);
-        _input.ReleasePad();
+        checker.Note("all gates are just ahead");
+        var here = racer.SplineTotalTravelDistance;
+        race.ReplaceEliminationDistancesAtSpline([here + 1, here + 2, here + 3]);
+        return false;
     }
 
     /// <summary>The key counts as pressed in the next frame.</summary>
