@@ -19,8 +19,8 @@ internal static class BattleSoak
 
     public static int Run(string[] arguments)
     {
-        var battles = arguments.Length > 0 ? int.Parse(arguments[0]) : 100;
-        var seconds = arguments.Length > 1 ? int.Parse(arguments[1]) : 15;
+        var battles = arguments.Number(0, 100);
+        var seconds = arguments.Number(1, 15);
         using var folder = new TemporaryFolder();
         using var game = new PlayedGame(folder.Path);
         var complaints = game.Host.CollectReports();

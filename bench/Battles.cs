@@ -37,14 +37,13 @@ internal static class Battles
 
     public static int Run(string[] arguments)
     {
-        string[] Option(int place, string usual) => (arguments.Length > place ? arguments[place] : usual).Split(',');
-        var maps = Option(0, "coast,city,canyon");
-        var runs = int.Parse(Option(2, "4")[0]);
-        var duels = Duels.Where(duel => Option(3, "").Any(duel.Name.StartsWith)).ToArray();
+        var maps = arguments.List(0, "coast,city,canyon");
+        var runs = arguments.Number(2, 4);
+        var duels = Duels.Where(duel => arguments.List(3, "").Any(duel.Name.StartsWith)).ToArray();
 
         var results = new List<(string Map, Duel Duel, BattleRecord Record)>();
         Console.WriteLine($"{"", -40}  wins  margin  seconds  changes  close  km/h");
-        foreach (var car in Option(1, "Pebble,Pebble+,Solenne,Solenne+,Ixion,Ixion+"))
+        foreach (var car in arguments.List(1, "Pebble,Pebble+,Solenne,Solenne+,Ixion,Ixion+"))
         {
             using var folder = new TemporaryFolder();
             using var game = new PlayedGame(folder.Path);

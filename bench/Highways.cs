@@ -19,7 +19,6 @@ internal static class Highways
 
     public static int Run(string[] arguments)
     {
-        string[] Option(int place, string usual) => (arguments.Length > place ? arguments[place] : usual).Split(',');
         using var folder = new TemporaryFolder();
         using var game = new PlayedGame(folder.Path, AllRoadsOpen.Bind);
         var garage = game.Get<IPlayerCarSkinController>();
@@ -27,14 +26,14 @@ internal static class Highways
 
         var complaints = new List<string>();
         Console.WriteLine($"{"", -38}  km/h  of top   close/min  hits/min    pay");
-        foreach (var map in Option(0, "city,canyon"))
-        foreach (var car in Option(1, "Pebble,Ixion"))
+        foreach (var map in arguments.List(0, "city,canyon"))
+        foreach (var car in arguments.List(1, "Pebble,Ixion"))
         {
             garage.TrySaveSelectedSkinByHash(CarList.All.Single(card => card.Name.Equals(car, StringComparison.OrdinalIgnoreCase)).Hash);
             Pace? bold = null;
-            foreach (var way in Ways(map).Where(way => Option(3, "").Any(way.Name.StartsWith)))
+            foreach (var way in Ways(map).Where(way => arguments.List(3, "").Any(way.Name.StartsWith)))
             {
-                var pace = Measure(game, way, int.Parse(Option(2, "3")[0]));
+                var pace = Measure(game, way, arguments.Number(2, 3));
                 var name = $"{map}, {car}, {way.Name}";
                 Console.WriteLine(
                     $"{name, -38}{pace.Kmh, 6:0}{pace.OfTop, 8:P0}{pace.ClosePasses, 12:0}{pace.Hits, 10:0.0}{pace.Pay, 7:0}"

@@ -19,7 +19,7 @@ internal static class OpponentCost
 
     public static int Run(string[] arguments)
     {
-        var seconds = arguments.Length > 0 ? int.Parse(arguments[0]) : 60;
+        var seconds = arguments.Number(0, 60);
         // A warm-up race, in which the runtime compiles the code.
         Measure(opponents: 3, seconds);
         var alone = Measure(opponents: 0, seconds);

@@ -20,13 +20,13 @@ internal sealed class Opponents(string[] arguments)
     private readonly List<string> _complaints = [];
 
     private IEnumerable<(string Map, PlayerCar Car)> Fields =>
-        from map in Option(1, "coast-day,city-day,canyon-day")
-        from car in Option(2, "Pebble,Solenne,Ixion")
+        from map in arguments.List(1, "coast-day,city-day,canyon-day")
+        from car in arguments.List(2, "Pebble,Solenne,Ixion")
         select (map, CarList.All.Single(card => card.Name.Equals(car, StringComparison.OrdinalIgnoreCase)));
 
     public int Run()
     {
-        foreach (var subject in Option(0, "laps,shoves,traffic"))
+        foreach (var subject in arguments.List(0, "laps,shoves,traffic"))
         {
             Action measure = subject switch
             {
@@ -40,8 +40,6 @@ internal sealed class Opponents(string[] arguments)
         _complaints.ForEach(Console.WriteLine);
         return _complaints.Count == 0 ? 0 : 1;
     }
-
-    private string[] Option(int place, string usual) => (arguments.Length > place ? arguments[place] : usual).Split(',');
 
     private void Expect(bool holds, string name, string complaint)
     {
@@ -91,9 +89,9 @@ internal sealed class Opponents(string[] arguments)
             $"{"In traffic, by the minute", -46} through  oncoming  barriers  rams  swings/s  stuck (s)  braking  close  in view  lead (m)  player km/h"
         );
         foreach (var (map, car) in Fields)
-        foreach (var difficulty in Option(4, "Easy,Medium,Hard,Expert").Select(Enum.Parse<Difficulty>))
+        foreach (var difficulty in arguments.List(4, "Easy,Medium,Hard,Expert").Select(Enum.Parse<Difficulty>))
         foreach (
-            var driver in Option(
+            var driver in arguments.List(
                 5,
                 difficulty switch
                 {
@@ -105,7 +103,7 @@ internal sealed class Opponents(string[] arguments)
         )
         {
             var races = Enumerable
-                .Range(1, int.Parse(Option(3, "3")[0]))
+                .Range(1, arguments.Number(3, 3))
                 .Select(seed => Race(map, car, difficulty, driver, (ulong)seed))
                 .ToList();
             float PerMinute(Func<OpponentWatch, float> count) => races.Sum(race => count(race.Watch)) * 60 / (races.Count * RaceSeconds);

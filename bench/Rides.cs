@@ -18,7 +18,7 @@ internal static class Rides
 
     public static int Run(string[] arguments)
     {
-        var (rides, seconds) = (arguments.Length > 0 ? int.Parse(arguments[0]) : 100, arguments.Length > 1 ? int.Parse(arguments[1]) : 40);
+        var (rides, seconds) = (arguments.Number(0, 100), arguments.Number(1, 40));
         var complaints = new List<string>();
         Log.Written += (level, message) =>
         {

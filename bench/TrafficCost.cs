@@ -27,7 +27,7 @@ internal static class TrafficCost
         var host = drive.Race.Host;
         host.RunFrames((int)(WarmUpSeconds / TestGame.FrameSeconds));
 
-        var frames = (int)((arguments.Length > 0 ? int.Parse(arguments[0]) : 120) / HalfStep);
+        var frames = (int)(arguments.Number(0, 120) / HalfStep);
         List<double> without = new(frames),
             with = new(frames);
         long cars = 0,

@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Globalization;
 using Slipline.Game.World;
 
 namespace Slipline.Bench;
@@ -16,12 +17,13 @@ internal static class TrafficHour
 
     public static int Run(string[] arguments)
     {
-        string Option(int place, string usual) => arguments.Length > place ? arguments[place] : usual;
-        var density = Enum.Parse<TrafficDensityPreset>(Option(1, "Moderate"), ignoreCase: true);
-        var pace = Enum.Parse<TrafficSpeedPreset>(Option(2, "Normal"), ignoreCase: true);
-        var (speed, minutes, seed) = (int.Parse(Option(3, "150")), float.Parse(Option(4, "60")), ulong.Parse(Option(5, "1")));
+        var density = Enum.Parse<TrafficDensityPreset>(arguments.Text(1, "Moderate"), ignoreCase: true);
+        var pace = Enum.Parse<TrafficSpeedPreset>(arguments.Text(2, "Normal"), ignoreCase: true);
+        var speed = arguments.Number(3, 150);
+        var minutes = float.Parse(arguments.Text(4, "60"), CultureInfo.InvariantCulture);
+        var seed = (ulong)arguments.Number(5, 1);
 
-        var drive = new TrafficDrive(Option(0, "coast"), speed, density, pace, seed);
+        var drive = new TrafficDrive(arguments.Text(0, "coast"), speed, density, pace, seed);
         var watch = new TrafficWatch(drive);
         var time = Stopwatch.StartNew();
         (string What, long Count)[] before = [],

@@ -18,9 +18,8 @@ internal static class CampaignRaces
 
     public static int Run(string[] arguments)
     {
-        string[] Option(int place, string usual) => (arguments.Length > place ? arguments[place] : usual).Split(',');
-        var numbers = Option(0, string.Join(',', Enumerable.Range(1, 20))).Select(int.Parse).Order();
-        var runs = int.Parse(Option(2, "2")[0]);
+        var numbers = arguments.List(0, string.Join(',', Enumerable.Range(1, 20))).Select(int.Parse).Order();
+        var runs = arguments.Number(2, 2);
         using var folder = new TemporaryFolder();
         using var game = new PlayedGame(folder.Path);
         var hasDawdlerPassed = false;
@@ -28,7 +27,7 @@ internal static class CampaignRaces
             "race  driver    points  pace  result  seconds  km/h  leads  margin at the gates  between the last two  opponents' spread"
         );
         foreach (var number in numbers)
-        foreach (var name in Option(1, "middling"))
+        foreach (var name in arguments.List(1, "middling"))
             for (var run = 0; run < runs; run++)
             {
                 var race = Prepare(game, number);

@@ -25,9 +25,9 @@ internal static class Career
         using var folder = new TemporaryFolder();
         using var game = new PlayedGame(folder.Path);
         var allChapters = game.Get<IEliminationRaceConfigProvider>().GetChaptersCount();
-        var driver = arguments.ElementAtOrDefault(0) ?? "middling";
-        var chapters = arguments.Length > 1 ? Math.Min(int.Parse(arguments[1]), allChapters) : allChapters;
-        RandomSource.Rules.Seed(arguments.Length > 2 ? ulong.Parse(arguments[2]) : 1);
+        var driver = arguments.Text(0, "middling");
+        var chapters = Math.Min(arguments.Number(1, allChapters), allChapters);
+        RandomSource.Rules.Seed((ulong)arguments.Number(2, 1));
 
         var diary = new CareerDiary();
         var player = new CareerPlayer(game, driver, diary);

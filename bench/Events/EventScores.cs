@@ -42,8 +42,8 @@ internal static class EventScores
     public static int Run(string[] arguments)
     {
         var mode = arguments is ["drift", ..] ? GameModeHash.DriftEvent : GameModeHash.TrafficWeaveEvent;
-        var runs = arguments.Length > 1 ? int.Parse(arguments[1]) : 5;
-        var weeks = arguments.Length > 2 ? int.Parse(arguments[2]) : 0;
+        var runs = arguments.Number(1, 5);
+        var weeks = arguments.Number(2, 0);
 
         using var folder = new TemporaryFolder();
         using var game = new PlayedGame(folder.Path, StoppedClock.At(new(2030, 1, 1)));

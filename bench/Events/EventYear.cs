@@ -33,8 +33,8 @@ internal sealed class EventYear : IDisposable
 
     public static int Run(string[] arguments)
     {
-        var weeks = arguments.Length > 0 ? int.Parse(arguments[0]) : 52;
-        using var year = new EventYear(arguments.Length > 1 ? int.Parse(arguments[1]) : 1);
+        var weeks = arguments.Number(0, 52);
+        using var year = new EventYear(arguments.Number(1, 1));
         var wrong = Enumerable.Range(0, weeks).Count(_ => !year.PlayWeek());
         Console.WriteLine($"{wrong} of {weeks} weeks were paid wrongly.");
         return wrong == 0 ? 0 : 1;

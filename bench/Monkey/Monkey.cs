@@ -41,7 +41,7 @@ internal static class Monkey
 
     public static int Run(string[] arguments)
     {
-        var (seeds, minutes, first) = (Option(0, 20), Option(1, 10), Option(2, 1));
+        var (seeds, minutes, first) = (arguments.Number(0, 20), arguments.Number(1, 10), arguments.Number(2, 1));
         var (failed, seen) = (0, new SortedSet<string>());
         var errors = new List<string>();
         Log.Written += (level, message) =>
@@ -68,8 +68,6 @@ internal static class Monkey
         if (unseen.Length > 0)
             Console.WriteLine($"Never seen: {string.Join(", ", unseen)}.");
         return failed == 0 && unseen.Length == 0 ? 0 : 1;
-
-        int Option(int place, int otherwise) => arguments.Length > place ? int.Parse(arguments[place]) : otherwise;
     }
 
     /// <summary>
