@@ -6,8 +6,6 @@ namespace Slipline.Game.Driving;
 /// <summary>Applies the bought upgrades to the player's car.</summary>
 public sealed class CarStatsRegistrarAndApplier : EntityViewComponentRegistrar
 {
-    private const float KmhPerMetrePerSecond = 3.6f;
-
     private IStatInfoService _statInfoService = null!;
     private IPlayerCarSkinController _carSkinController = null!;
 
@@ -20,7 +18,7 @@ public sealed class CarStatsRegistrarAndApplier : EntityViewComponentRegistrar
         var hash = _carSkinController.GetSelectedSkinHash();
         var maxSpeed = _statInfoService.GetStatValueForCar(StatType.MaxSpeed, hash);
         car.SetMaxSpeedKmh(maxSpeed);
-        entity.ReplaceMaxSpeed(maxSpeed / KmhPerMetrePerSecond);
+        entity.ReplaceMaxSpeed(((float)maxSpeed).FromKMHToMeterPerSecond());
         car.SetMaxEngineTorque(_statInfoService.GetStatValueForCar(StatType.Torque, hash));
         car.SetBrakeTorque(_statInfoService.GetStatValueForCar(StatType.Brake, hash));
     }

@@ -3,8 +3,6 @@ namespace Slipline.Game.World;
 /// <summary>Reads the lane table. Values are interpolated from the start of each segment to the start of the next.</summary>
 public sealed class RoadLinesInfoProvider : IRoadLinesInfoProvider
 {
-    private const float KmhPerMeterPerSecond = 3.6f;
-
     private float[] _cumulativeEndDistances = [];
     private RoadLinesInfoConfig? _config;
     private IRaceMapSpline? _spline;
@@ -55,7 +53,7 @@ public sealed class RoadLinesInfoProvider : IRoadLinesInfoProvider
             : 0;
 
     public float GetRoadLineSpeedAtDistance(float distanceAlongSpline, DirectionAlongSpline direction, RoadLine roadLine) =>
-        GetRoadLineSpeedKmhAtDistance(distanceAlongSpline, direction, roadLine) / KmhPerMeterPerSecond;
+        GetRoadLineSpeedKmhAtDistance(distanceAlongSpline, direction, roadLine).FromKMHToMeterPerSecond();
 
     public float GetRoadLineOffsetXAtDistance(float distanceAlongSpline, DirectionAlongSpline direction, RoadLine roadLine) =>
         TryFindLines(distanceAlongSpline, direction, roadLine, out var from, out var to, out var t)

@@ -5,8 +5,6 @@ namespace Slipline.Game.World;
 /// <summary>The trains of one line. They always run, but only those near the player have a view.</summary>
 public sealed class TrainsController(WaypointSpline waypointSpline, int trainsCount) : Component
 {
-    private const float KmhPerMeterPerSecond = 3.6f;
-
     private readonly TrainData[] _trains = new TrainData[trainsCount];
     private bool _isTrainsPositionsInitialized;
     private IPool<TrainView> _trainViewPool = null!;
@@ -48,7 +46,8 @@ public sealed class TrainsController(WaypointSpline waypointSpline, int trainsCo
     public void TearDown()
     {
         _isTrainsPositionsInitialized = false;
-        ReturnViewsToPool();
+        for (var i = 0; i < _trains.Length; i++)
+            Hide(ref _trains[i]);
     }
 
     private void ResetTrainsPositions()
@@ -61,7 +60,7 @@ public sealed class TrainsController(WaypointSpline waypointSpline, int trainsCo
 
     private void MoveTrains()
     {
-        var step = TrainSpeed / KmhPerMeterPerSecond * Host.Clock.DeltaTime;
+        var step = TrainSpeed.FromKMHToMeterPerSecond() * Host.Clock.DeltaTime;
         for (var i = 0; i < _trains.Length; i++)
             _trains[i].DistanceAcrossSpline = waypointSpline.LoopDistance(_trains[i].DistanceAcrossSpline + step);
     }
@@ -72,35 +71,33 @@ public sealed class TrainsController(WaypointSpline waypointSpline, int trainsCo
         {
             for (var i = 0; i < _trains.Length; i++)
             {
-                ref var train = ref _trains[i];
-                if (MathF.Abs(train.DistanceAcrossSpline - player.SplineTravelDistanceInLoop) > VisibleRange)
-                {
-                    if (train.View != null)
-                        _trainViewPool.ReturnElement(train.View);
-                    train.View = null;
-                    continue;
-                }
-                if (train.View == null)
-                {
-                    train.View = _trainViewPool.RetrieveElement(Vector3.Zero, Quaternion.Identity);
-                    train.View.OnShown(
-                        TrainSpeed < 0 ? DirectionAlongSpline.BackwardAlongSpline : DirectionAlongSpline.ForwardAlongSpline,
-                        OffsetX
-                    );
-                }
-                train.View.MoveTo(waypointSpline, train.DistanceAcrossSpline);
+                if (MathF.Abs(_trains[i].DistanceAcrossSpline - player.SplineTravelDistanceInLoop) <= VisibleRange)
+                    Show(ref _trains[i]);
+                else
+                    Hide(ref _trains[i]);
             }
         }
     }
 
-    private void ReturnViewsToPool()
+    private void Show(ref TrainData train)
     {
-        for (var i = 0; i < _trains.Length; i++)
+        if (train.View == null)
         {
-            if (_trains[i].View is { } view)
-                _trainViewPool.ReturnElement(view);
-            _trains[i].View = null;
+            train.View = _trainViewPool.RetrieveElement(Vector3.Zero, Quaternion.Identity);
+            train.View.OnShown(
+                TrainSpeed < 0 ? DirectionAlongSpline.BackwardAlongSpline : DirectionAlongSpline.ForwardAlongSpline,
+                OffsetX
+            );
         }
+        train.View.MoveTo(waypointSpline, train.DistanceAcrossSpline);
+    }
+
+    private void Hide(ref TrainData train)
+    {
+        if (train.View == null)
+            return;
+        _trainViewPool.ReturnElement(train.View);
+        train.View = null;
     }
 
     private struct TrainData
