@@ -26,35 +26,11 @@ public sealed class ExhaustController : CarPart
         if (Config is not { } config || _carController is not { } car)
             return;
         if (config.FlashOnDeceleration)
-        {
-            var isPressed = car.RawThrottleInput >= PressedFrom;
-            if (_wasThrottlePressed && !isPressed)
-                _throttleReleasedTimer = config.DecelerationFlashDuration;
-            _wasThrottlePressed = isPressed;
-            Flash(
-                _throttleReleasedTimer > 0 && car.RPMPercent >= config.MinRPMPercentageToDecelerationFlash,
-                config.DecelerationFlashChance
-            );
-            _throttleReleasedTimer = MathF.Max(-1, _throttleReleasedTimer - deltaTime);
-        }
+            FlashAfterLiftingOff(config, car, deltaTime);
         if (config.FlashOnGearShiftUp)
-        {
-            if (car.IsShiftingGearUp && !_wasShiftingGearUp)
-                _gearShiftUpTimer = config.GearShiftUpFlashDuration;
-            _wasShiftingGearUp = car.IsShiftingGearUp;
-            Flash(_gearShiftUpTimer > 0 && car.RPMPercent >= config.MinRPMPercentageToGearShiftUpFlash, config.GearShiftUpFlashChance);
-            _gearShiftUpTimer = MathF.Max(-1, _gearShiftUpTimer - deltaTime);
-        }
+            FlashAfterUpshift(config, car, deltaTime);
         if (config.FlashOnRevLimiter)
-        {
-            var isAtTopSpeed = car.MaxSpeedKmh - car.SpeedKmh < config.MaxSpeedDifferenceDetection;
-            Flash(
-                car.RPMPercent >= config.RpmPercentageToFlash,
-                car.IsNeutralGear ? config.RevLimiterFlashChangeOnNeutral
-                    : isAtTopSpeed ? config.RevLimiterFlashChanceOnMaxSpeed
-                    : config.RevLimiterFlashChance
-            );
-        }
+            FlashAtRevLimit(config, car);
     }
 
     public void EmitFlash()
@@ -80,6 +56,36 @@ public sealed class ExhaustController : CarPart
                 _flashParticles.Add(new SceneObject("Flames", tip).Add(new ParticleEmitter(look)));
         _carController = SceneObject.GetInParents<IExhaustCarController>();
         Register();
+    }
+
+    private void FlashAfterLiftingOff(ExhaustConfig config, IExhaustCarController car, float deltaTime)
+    {
+        var isPressed = car.RawThrottleInput >= PressedFrom;
+        if (_wasThrottlePressed && !isPressed)
+            _throttleReleasedTimer = config.DecelerationFlashDuration;
+        _wasThrottlePressed = isPressed;
+        Flash(_throttleReleasedTimer > 0 && car.RPMPercent >= config.MinRPMPercentageToDecelerationFlash, config.DecelerationFlashChance);
+        _throttleReleasedTimer = MathF.Max(-1, _throttleReleasedTimer - deltaTime);
+    }
+
+    private void FlashAfterUpshift(ExhaustConfig config, IExhaustCarController car, float deltaTime)
+    {
+        if (car.IsShiftingGearUp && !_wasShiftingGearUp)
+            _gearShiftUpTimer = config.GearShiftUpFlashDuration;
+        _wasShiftingGearUp = car.IsShiftingGearUp;
+        Flash(_gearShiftUpTimer > 0 && car.RPMPercent >= config.MinRPMPercentageToGearShiftUpFlash, config.GearShiftUpFlashChance);
+        _gearShiftUpTimer = MathF.Max(-1, _gearShiftUpTimer - deltaTime);
+    }
+
+    private void FlashAtRevLimit(ExhaustConfig config, IExhaustCarController car)
+    {
+        var isAtTopSpeed = car.MaxSpeedKmh - car.SpeedKmh < config.MaxSpeedDifferenceDetection;
+        Flash(
+            car.RPMPercent >= config.RpmPercentageToFlash,
+            car.IsNeutralGear ? config.RevLimiterFlashChangeOnNeutral
+                : isAtTopSpeed ? config.RevLimiterFlashChanceOnMaxSpeed
+                : config.RevLimiterFlashChance
+        );
     }
 
     private void Flash(bool isOccasion, float chance)
