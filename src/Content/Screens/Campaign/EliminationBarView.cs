@@ -42,37 +42,14 @@ internal static class EliminationBarView
                 Number(38, "").Aligned(TextAlign.Right).Wide(136).As(out var distance)
             )
             .High(46);
-        var digits = Row(
-                2,
-                Number(80, "4").Colored(Theme.OnAccent).Aligned(TextAlign.Right).Wide(52).As(out var place),
-                Number(40, "/4").Colored(Theme.OnAccent.WithAlpha(0.7f)).Wide(48).As(out var count)
-            )
-            .Filling(new Insets(12, 4, 0, 0));
-        var badge = Box(Theme.Accent, 13).Sized(BadgeWidth, Height - 14).Named("Badge").With(digits);
+        var badge = PlaceBadge(out var place, out var count);
         var plate = Row(22, badge, Column(2, figures, Row(16, track, Picture(Icon.Flag, 28)).High(28), Spacer(8)).Wide(0).Growing())
             .Backed(ends: 0)
             .Filling();
         plate.Padding = new Insets(7, 7, 24, 7);
         var flash = Box(Theme.Accent.WithAlpha(0.5f), 18).Filling().Named("Flash");
-        var alarm = Element(
-                "Alarm",
-                new Image
-                {
-                    Color = Theme.Worse,
-                    Radius = 28,
-                    Border = 12,
-                }
-            )
-            .Filling(-10);
-        var notice = Row(
-                16,
-                Picture(Icon.Cross, 40, Theme.OnAccent),
-                Text(TypeStyle.Heading with { Size = 54, Color = Theme.OnAccent }).As(out var words)
-            )
-            .High(76)
-            .At(Anchor.Top, 0, Height + 16);
-        notice.Padding = new Insets(34, 0);
-        notice.SceneObject.Add(new Image { Color = Theme.Accent, Slant = 16 });
+        var alarm = Alarm();
+        var notice = EliminationNotice(out var words);
         var root = Layers(plate, flash, alarm, notice).Sized(Width, Height).At(Anchor.Top, 0, HudTop).Named("Elimination").Hidden();
 
         var standing = root.SceneObject.Add(
@@ -109,6 +86,46 @@ internal static class EliminationBarView
             }
         );
         return root;
+    }
+
+    private static Image PlaceBadge(out Label place, out Label carsCount) =>
+        Box(Theme.Accent, 13)
+            .Sized(BadgeWidth, Height - 14)
+            .Named("Badge")
+            .With(
+                Row(
+                        2,
+                        Number(80, "4").Colored(Theme.OnAccent).Aligned(TextAlign.Right).Wide(52).As(out place),
+                        Number(40, "/4").Colored(Theme.OnAccent.WithAlpha(0.7f)).Wide(48).As(out carsCount)
+                    )
+                    .Filling(new Insets(12, 4, 0, 0))
+            );
+
+    /// <summary>A red frame round the plate.</summary>
+    private static Image Alarm() =>
+        Element(
+                "Alarm",
+                new Image
+                {
+                    Color = Theme.Worse,
+                    Radius = 28,
+                    Border = 12,
+                }
+            )
+            .Filling(-10);
+
+    private static Stack EliminationNotice(out Label words)
+    {
+        var notice = Row(
+                16,
+                Picture(Icon.Cross, 40, Theme.OnAccent),
+                Text(TypeStyle.Heading with { Size = 54, Color = Theme.OnAccent }).As(out words)
+            )
+            .High(76)
+            .At(Anchor.Top, 0, Height + 16);
+        notice.Padding = new Insets(34, 0);
+        notice.SceneObject.Add(new Image { Color = Theme.Accent, Slant = 16 });
+        return notice;
     }
 
     private static EliminationRaceProgressBar.Checkpoint Gate() => new(Box(Theme.Text, 2).Sized(6, 28).As(out var post), Mark(post));

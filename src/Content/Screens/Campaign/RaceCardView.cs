@@ -65,36 +65,11 @@ internal static class RaceCardView
                 facts
             )
             .Filling();
-        var current = Layers(
-                Element(
-                        "Frame",
-                        new Image
-                        {
-                            Color = Theme.Accent,
-                            Radius = Corner,
-                            Border = 4,
-                        }
-                    )
-                    .Filling(),
-                Centred(Invitation("Campaign.Race", 72)).Across(Anchor.Bottom, 72, Inset, 24),
-                Stop(Theme.Accent, 44, Picture(Icon.Car, 30, Theme.OnAccent))
-            )
-            .Filling();
-        var locked = Layers(Picture(Icon.Lock, 36, Theme.FaintText).At(Anchor.Bottom, 0, 42), Stop(Theme.Raised, 22, null)).Filling();
-        var done = Layers(Way(Theme.Accent, Size.X + Gap), Stop(Theme.Accent, 34, Picture(Icon.Check, 22, Theme.OnAccent))).Filling();
+        var (current, locked, done) = (Current(), Locked(), Done());
         card.With(
             Way(Theme.Line, Size.X + Gap),
             face,
-            Element(
-                    "Edge",
-                    new Image
-                    {
-                        Color = Theme.Line,
-                        Radius = Corner,
-                        Border = 2,
-                    }
-                )
-                .Filling(),
+            Outline(Theme.Line, 2),
             ShownWith.Any(done, won),
             Readiness(Icon.Check, Theme.Accent, Text(TypeStyle.Strong, "Campaign.Ready")).As(out var good),
             Readiness(Icon.Warning, Theme.Worse, Text(TypeStyle.Strong).As(out var missing)).As(out var bad),
@@ -136,6 +111,33 @@ internal static class RaceCardView
             )
             .SceneObject;
     }
+
+    /// <summary>The frame and the invitation of the race that comes next.</summary>
+    private static CanvasGroup Current() =>
+        Layers(
+                Outline(Theme.Accent, 4),
+                Centred(Invitation("Campaign.Race", 72)).Across(Anchor.Bottom, 72, Inset, 24),
+                Stop(Theme.Accent, 44, Picture(Icon.Car, 30, Theme.OnAccent))
+            )
+            .Filling();
+
+    private static CanvasGroup Locked() =>
+        Layers(Picture(Icon.Lock, 36, Theme.FaintText).At(Anchor.Bottom, 0, 42), Stop(Theme.Raised, 22, null)).Filling();
+
+    private static CanvasGroup Done() =>
+        Layers(Way(Theme.Accent, Size.X + Gap), Stop(Theme.Accent, 34, Picture(Icon.Check, 22, Theme.OnAccent))).Filling();
+
+    private static Image Outline(Color color, float width) =>
+        Element(
+                "Outline",
+                new Image
+                {
+                    Color = color,
+                    Radius = Corner,
+                    Border = width,
+                }
+            )
+            .Filling();
 
     private static Stack Fact(string key, params ReadOnlySpan<UiComponent?> value) =>
         Row(10, [Quiet(key).Wide(0).Growing(), .. value]).High(64);
