@@ -66,7 +66,7 @@ public sealed class UpdateFrontCarDataSystem(GameContext game, IStaticDataProvid
         var place = 0;
         foreach (var car in _cars)
         {
-            car.ReplaceFrontPlayerCarData(FindPlayer(measured[place], player));
+            car.ReplaceFrontPlayerCarData(FindAhead(measured[place], player));
             car.ReplaceFrontBackgroundCarData(OrSlowerOpponent(measured[place], FindNearestCar(measured[place], measured)));
             place++;
         }
@@ -76,7 +76,7 @@ public sealed class UpdateFrontCarDataSystem(GameContext game, IStaticDataProvid
     private FrontCarData OrSlowerOpponent(in CarOnRoad car, FrontCarData nearest)
     {
         foreach (var opponent in _measuredOpponents)
-            if (FindPlayer(car, opponent) is { RelativeSpeed: > 0 } front && front.DistanceToFrontCar < nearest.DistanceToFrontCar)
+            if (FindAhead(car, opponent) is { RelativeSpeed: > 0 } front && front.DistanceToFrontCar < nearest.DistanceToFrontCar)
                 nearest = front;
         return nearest;
     }
@@ -120,13 +120,14 @@ public sealed class UpdateFrontCarDataSystem(GameContext game, IStaticDataProvid
         return nearest;
     }
 
-    private static FrontCarData FindPlayer(in CarOnRoad car, CarOnRoad? measured)
+    /// <summary>The gap to the player or an opponent, if the car is on course to hit it.</summary>
+    private static FrontCarData FindAhead(in CarOnRoad car, CarOnRoad? racer)
     {
-        if (measured is not { } player)
+        if (racer is not { } other)
             return FrontCarData.None();
-        var gap = player.Rear(car.Way) - car.Front(car.Way);
-        return gap > 0 && Overlap(car.Bounds.AxisX, player.Bounds.AxisX)
-            ? new(gap, car.Way * (car.Speed - player.Speed))
+        var gap = other.Rear(car.Way) - car.Front(car.Way);
+        return gap > 0 && Overlap(car.Bounds.AxisX, other.Bounds.AxisX)
+            ? new(gap, car.Way * (car.Speed - other.Speed))
             : FrontCarData.None();
     }
 
