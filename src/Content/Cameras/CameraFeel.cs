@@ -150,11 +150,13 @@ public static class CameraFeel
         camera.Add(Crash(0.2f));
     }
 
-    private static RigCarCollisionEffect Crash(float scale) =>
-        new()
+    private static RigCarCollisionEffect Crash(float scale)
+    {
+        const float fullStrength = 8;
+        return new()
         {
-            FullImpactStrength = 8,
-            ImpulseToStrength = 8 / FullImpact,
+            FullImpactStrength = fullStrength,
+            ImpulseToStrength = fullStrength / FullImpact,
             EffectMultiplier = 2.4f * scale,
             // A soft spring lets the camera lunge most of a metre towards the hit. A stiff one would only vibrate.
             SpringFrequency = 2.6f,
@@ -165,4 +167,5 @@ public static class CameraFeel
             ShakeFrequency = 22,
             ShakeDecay = 5,
         };
+    }
 }
