@@ -20,7 +20,10 @@ internal sealed unsafe class StreamFeed : IDisposable
 
     public StreamFeed(OpenAl card, uint source, IAudioStream stream)
     {
-        (_card, _api, _source, _stream) = (card, card.Api, source, stream);
+        _card = card;
+        _api = card.Api;
+        _source = source;
+        _stream = stream;
         _samples = new float[(int)(stream.SampleRate * stream.Ahead / BufferCount) * stream.Channels];
         _buffers = _api.GenBuffers(BufferCount);
         foreach (var buffer in _buffers)

@@ -13,8 +13,13 @@ internal sealed partial class DataReader
     private readonly byte[] _text;
     private readonly List<DataProblem> _problems;
 
-    private DataReader(string file, byte[] text, List<DataProblem> problems, AssetRegistry? assets) =>
-        (_file, _text, _problems, Assets) = (file, text, problems, assets);
+    private DataReader(string file, byte[] text, List<DataProblem> problems, AssetRegistry? assets)
+    {
+        _file = file;
+        _text = text;
+        _problems = problems;
+        Assets = assets;
+    }
 
     public AssetRegistry? Assets { get; }
 

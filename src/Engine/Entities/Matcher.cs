@@ -15,7 +15,11 @@ public sealed class Matcher<TEntity> : IEquatable<Matcher<TEntity>>
 
     private Matcher(IReadOnlyList<string> names, int[] all, int[] any, int[] none)
     {
-        (_names, _all, _any, _none, Indices) = (names, Sorted(all), Sorted(any), Sorted(none), Sorted([.. all, .. any, .. none]));
+        _names = names;
+        _all = Sorted(all);
+        _any = Sorted(any);
+        _none = Sorted(none);
+        Indices = Sorted([.. all, .. any, .. none]);
         (_allMask, _anyMask, _noneMask) = (new(all), new(any), new(none));
     }
 

@@ -68,11 +68,9 @@ public sealed class AudioClip(string name, int sampleRate, int channels, short[]
             var content = reader.ReadBytes(size + (size & 1));
             if (part != "fmt ")
                 continue;
-            (channels, rate, bits) = (
-                BitConverter.ToInt16(content, 2),
-                BitConverter.ToInt32(content, 4),
-                BitConverter.ToInt16(content, 14)
-            );
+            channels = BitConverter.ToInt16(content, 2);
+            rate = BitConverter.ToInt32(content, 4);
+            bits = BitConverter.ToInt16(content, 14);
         }
 
         string Word() => new(reader.ReadChars(4));

@@ -40,7 +40,10 @@ public sealed class SoundWorld(DrawingWorld drawing)
     {
         var voice = _pool.TryPop(out var free) ? free : new Voice { IsPooled = true };
         voice.Reset();
-        (voice.Clip, voice.Bus, voice.Volume, voice.Pitch) = (clip, bus, volume, pitch);
+        voice.Clip = clip;
+        voice.Bus = bus;
+        voice.Volume = volume;
+        voice.Pitch = pitch;
         Start(voice);
         return voice;
     }

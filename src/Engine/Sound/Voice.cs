@@ -46,8 +46,17 @@ public sealed class Voice
 
     internal void Reset()
     {
-        (Clip, Stream, Bus, Loops, IsPositional) = (null, null, null, false, false);
-        (Volume, Pitch, Doppler, MinDistance, MaxDistance, Velocity) = (1, 1, 0.5f, 5, 300, default);
+        Clip = null;
+        Stream = null;
+        Bus = null;
+        Loops = false;
+        IsPositional = false;
+        Volume = 1;
+        Pitch = 1;
+        Doppler = 0.5f;
+        MinDistance = 5;
+        MaxDistance = 300;
+        Velocity = default;
     }
 }
 

@@ -31,7 +31,10 @@ public sealed class Font
         Dictionary<uint, float> kerning
     )
     {
-        (Name, Atlas, CapHeight, TexelsPerSize) = (name, atlas, capHeight, texelsPerSize);
+        Name = name;
+        Atlas = atlas;
+        CapHeight = capHeight;
+        TexelsPerSize = texelsPerSize;
         (_characters, _glyphs, _kerning) = (characters, glyphs, kerning);
         _index = new ushort[characters.Max() + 1];
         var unknown = (ushort)Math.Max(0, Array.IndexOf(characters, Unknown));

@@ -183,11 +183,9 @@ public class MissionTests
         foreach (var loader in game.Resolve<IReadOnlyList<IFirstPassLoader>>())
             _host.Run(loader.LoadAsync());
         _host.RunFrames(5);
-        (_reports, _achievements, _daily) = (
-            game.Resolve<IMissionsAggregator>(),
-            game.Resolve<IAchievementsService>(),
-            game.Resolve<IDailyMissionsService>()
-        );
+        _reports = game.Resolve<IMissionsAggregator>();
+        _achievements = game.Resolve<IAchievementsService>();
+        _daily = game.Resolve<IDailyMissionsService>();
     }
 
     private sealed class Calendar(MissionTests test) : DateTimeService(test._host.Tasks, null!)

@@ -24,7 +24,10 @@ internal sealed class VirtualCamerasBlendEndTarget(ITimeService timeService, Vir
     public void ReplaceEndTarget(VirtualCamera endTarget, float blendDuration)
     {
         (_before, _last) = (_last, endTarget);
-        (_isBlendingEndTargets, _duration, _currentDuration, _lerp01) = (true, blendDuration, 0, 0);
+        _isBlendingEndTargets = true;
+        _duration = blendDuration;
+        _currentDuration = 0;
+        _lerp01 = 0;
     }
 
     public void ReplaceEndTargetAtAnimationTime(float animationTime, VirtualCamera endTarget, float blendDuration) =>

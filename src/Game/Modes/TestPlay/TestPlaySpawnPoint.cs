@@ -41,12 +41,10 @@ public sealed class TestPlaySpawnPoint : Component
     )
     {
         (_gsmStateFactory, _playerCarSkinController, _gameModeSelector) = (gsmStateFactory, playerCarSkinController, gameModeSelector);
-        (_raceMapSelector, _raceMapsProvider, _raceMapLoader, _spawnPoints) = (
-            raceMapSelector,
-            raceMapsProvider,
-            raceMapLoader,
-            spawnPoints
-        );
+        _raceMapSelector = raceMapSelector;
+        _raceMapsProvider = raceMapsProvider;
+        _raceMapLoader = raceMapLoader;
+        _spawnPoints = spawnPoints;
     }
 
     protected override void OnStart()

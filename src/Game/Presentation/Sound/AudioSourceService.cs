@@ -36,14 +36,12 @@ public sealed class AudioSourceService(ISoundService soundService, ISceneObjectI
     private async Task Play2DAsync(AudioBus bus, AudioClip clip, float volume, float pitch, CancellationToken cancellationToken)
     {
         var source = _audioSourcesPool.RetrieveElement(Vector3.Zero, Quaternion.Identity);
-        (source.Bus, source.Clip, source.Volume, source.Pitch, source.IsPositional, source.Loops) = (
-            bus,
-            clip,
-            volume,
-            pitch,
-            false,
-            false
-        );
+        source.Bus = bus;
+        source.Clip = clip;
+        source.Volume = volume;
+        source.Pitch = pitch;
+        source.IsPositional = false;
+        source.Loops = false;
         source.Play();
         await FrameTasks.Current.Until(() => !source.IsPlaying, cancellationToken);
         source.Stop();

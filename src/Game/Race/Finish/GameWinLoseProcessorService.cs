@@ -58,22 +58,18 @@ public sealed class GameWinLoseProcessorService : IGameWinLoseProcessorService
         INoAdsStarterPackOffer offer
     )
     {
-        (_time, _ui, _carMobileInputHUD, _carSound, _modes, _analytics, _offer) = (
-            time,
-            ui,
-            carMobileInputHUD,
-            carSound,
-            modes,
-            analytics,
-            offer
-        );
-        (_rewardRequests, _doubleReward, _rewardPreview, _winStrategies, _loseStrategies) = (
-            rewardRequests,
-            doubleReward,
-            rewardPreview,
-            winStrategies,
-            loseStrategies
-        );
+        _time = time;
+        _ui = ui;
+        _carMobileInputHUD = carMobileInputHUD;
+        _carSound = carSound;
+        _modes = modes;
+        _analytics = analytics;
+        _offer = offer;
+        _rewardRequests = rewardRequests;
+        _doubleReward = doubleReward;
+        _rewardPreview = rewardPreview;
+        _winStrategies = winStrategies;
+        _loseStrategies = loseStrategies;
         // The strategies call this service, so neither could be constructed first if they took it as a dependency.
         _winStrategies.SetGameWinLoseProcessor(this);
         _loseStrategies.SetGameWinLoseProcessor(this);

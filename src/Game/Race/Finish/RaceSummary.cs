@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Text;
 using Slipline.Engine.Entities;
 using Slipline.Engine.Ui;
 using Slipline.Game.App;
@@ -52,7 +53,7 @@ public sealed class RaceSummary : UiComponent
 
     private string DescribeDistance()
     {
-        var text = new System.Text.StringBuilder();
+        var text = new StringBuilder();
         _units.AppendFromMetersToUnitKMString(
             text,
             _game.GetGroup(GameMatcher.AllOf(GameMatcher.Player, GameMatcher.TravelDistance)).Sum(static car => car.TravelDistance)

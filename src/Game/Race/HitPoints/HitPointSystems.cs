@@ -87,8 +87,12 @@ public sealed class NotifyAboutHpBellowZeroSystem(GameContext game) : IExecuteSy
     public void Execute()
     {
         foreach (var car in _alive)
-            if (car.Hp <= 0)
-                car.isHpBelowZero = car.isProcessHpBelowZero = true;
+        {
+            if (car.Hp > 0)
+                continue;
+            car.isHpBelowZero = true;
+            car.isProcessHpBelowZero = true;
+        }
     }
 }
 

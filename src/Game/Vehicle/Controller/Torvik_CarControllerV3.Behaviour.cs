@@ -143,25 +143,19 @@ public sealed partial class Torvik_CarControllerV3
     {
         (ABS, TCS, ESP) = (to.ABS, to.TCS, to.ESP);
         (steeringHelper, steerHelperVersion, tractionHelper) = (to.steeringHelper, to.steerHelperVersion, to.tractionHelper);
-        (angularDragHelper, useAngularDragFromSpeedHelper, angularDragFromSpeedCurve) = (
-            to.angularDragHelper,
-            to.useAngularDragFromSpeedHelper,
-            to.angularDragFromSpeedCurve
-        );
-        (useInstantSteerWhenSwitchSide, useSteeringLimiter, COMAssister) = (
-            to.useInstantSteerWhenSwitchSide,
-            to.limitSteering,
-            to.comAssister
-        );
+        angularDragHelper = to.angularDragHelper;
+        useAngularDragFromSpeedHelper = to.useAngularDragFromSpeedHelper;
+        angularDragFromSpeedCurve = to.angularDragFromSpeedCurve;
+        useInstantSteerWhenSwitchSide = to.useInstantSteerWhenSwitchSide;
+        useSteeringLimiter = to.limitSteering;
+        COMAssister = to.comAssister;
         (useCounterSteering, counterSteerSettings) = (to.counterSteering, to.counterSteerSettings);
         (useVisualCounterSteering, visualCounterSteerSettings) = (to.visualCounterSteeringWhileDrift, to.visualCounterSteerSettings);
         (useAntiFrontHitHelper, antiFrontHitHelperSettings) = (to.useAntiFrontHitHelper, to.antiFrontHitHelperSettings);
         (useDriftSteerHelper, driftSteerHelperSettings) = (to.useDriftSteerHelper, to.driftSteerHelperSettings);
         (useDriftKeepAngle, driftKeepAngleSettings) = (to.useDriftKeepAngle, to.driftKeepAngleSettings);
-        (useSplineAlignedDriftStabilization, splineAlignedDriftStabilizationSettings) = (
-            to.useSplineAlignedDriftStabilization,
-            to.splineAlignedDriftStabilizationSettings
-        );
+        useSplineAlignedDriftStabilization = to.useSplineAlignedDriftStabilization;
+        splineAlignedDriftStabilizationSettings = to.splineAlignedDriftStabilizationSettings;
         (useDonutDriftForce, donutDriftSettings) = (to.useDonutDriftForce, to.donutDriftSettings);
     }
 }

@@ -83,19 +83,15 @@ public sealed partial class Torvik_CarControllerV3
             return;
         }
         gears = [.. car.gears];
-        (maxEngineTorque, maxEngineTorqueAtRPM, minEngineRPM, maxEngineRPM) = (
-            car.maxEngineTorque,
-            car.maxEngineTorqueAtRPM,
-            car.minEngineRPM,
-            car.maxEngineRPM
-        );
+        maxEngineTorque = car.maxEngineTorque;
+        maxEngineTorqueAtRPM = car.maxEngineTorqueAtRPM;
+        minEngineRPM = car.minEngineRPM;
+        maxEngineRPM = car.maxEngineRPM;
         engineInertia = car.engineInertia;
         finalRatio = car.finalRatio;
-        (gearShiftUpRPM, gearShiftDownRPM, gearShiftDownSpeedMargin) = (
-            car.gearShiftUpRPM,
-            car.gearShiftDownRPM,
-            car.gearShiftDownSpeedMargin
-        );
+        gearShiftUpRPM = car.gearShiftUpRPM;
+        gearShiftDownRPM = car.gearShiftDownRPM;
+        gearShiftDownSpeedMargin = car.gearShiftDownSpeedMargin;
         ScaleEngine(
             Body.Mass / car.Body.Mass,
             FrontLeftWheelCollider.WheelCollider.Radius / car.FrontLeftWheelCollider.WheelCollider.Radius
@@ -109,16 +105,17 @@ public sealed partial class Torvik_CarControllerV3
         SetMaxEngineTorque(maxEngineTorque * massRatio * radiusRatio);
     }
 
-    private void RememberEngine() =>
-        (_oldEngineTorque, _oldMaxTorqueAtRPM, _oldMinEngineRPM, _oldMaxEngineRPM) = (
-            maxEngineTorque,
-            maxEngineTorqueAtRPM,
-            minEngineRPM,
-            maxEngineRPM
-        );
+    private void RememberEngine()
+    {
+        _oldEngineTorque = maxEngineTorque;
+        _oldMaxTorqueAtRPM = maxEngineTorqueAtRPM;
+        _oldMinEngineRPM = minEngineRPM;
+        _oldMaxEngineRPM = maxEngineRPM;
+    }
 
     private void RebuildTorqueCurveIfNeeded()
     {
+        // The flag concerns the torque alone: a changed rev range always makes a new curve.
         if (
             autoGenerateEngineRPMCurve && maxEngineTorque != _oldEngineTorque
             || maxEngineTorqueAtRPM != _oldMaxTorqueAtRPM

@@ -64,12 +64,10 @@ public sealed partial class Torvik_CarControllerV3
         ICarControllerDriftModule driftModule
     )
     {
-        (_updateService, _raceMapSelector, _roadLinesInfoProvider, _driftModule) = (
-            updateService,
-            raceMapSelector,
-            roadLinesInfoProvider,
-            driftModule
-        );
+        _updateService = updateService;
+        _raceMapSelector = raceMapSelector;
+        _roadLinesInfoProvider = roadLinesInfoProvider;
+        _driftModule = driftModule;
         driftModule.onDriftModeEnabled += () => onDriftModeEnabled?.Invoke();
         driftModule.onDriftModeDisabled += () => onDriftModeDisabled?.Invoke();
         driftModule.onStartDrift += () => onStartDrift?.Invoke();
@@ -113,11 +111,9 @@ public sealed partial class Torvik_CarControllerV3
         UpdateGrounding(step);
         ShiftCenterOfMass();
         _kinematicsTracker.UpdateKinematics(step);
-        (speed, driftAngle, driftAngleAbs) = (
-            _kinematicsTracker.SpeedKmh,
-            _kinematicsTracker.DriftAngle,
-            MathF.Abs(_kinematicsTracker.DriftAngle)
-        );
+        speed = _kinematicsTracker.SpeedKmh;
+        driftAngle = _kinematicsTracker.DriftAngle;
+        driftAngleAbs = MathF.Abs(_kinematicsTracker.DriftAngle);
 
         AdvanceGearChange(step);
         UpdateGearSpeeds();

@@ -30,7 +30,12 @@ internal sealed class GearHand
     public void Move(Transform hand, Transform hold, CarDriver driver, float reach, float seconds)
     {
         if (_starts)
-            (_stage, _progress, _start, _starts) = (Stage.GoesToLever, 0, (hand.Position, hand.Rotation), false);
+        {
+            _starts = false;
+            _stage = Stage.GoesToLever;
+            _progress = 0;
+            _start = (hand.Position, hand.Rotation);
+        }
         var settings = driver.avatarSettings;
         var (via, lever) = (driver.returnShiftTarget, driver.handShift);
         switch (_stage)

@@ -38,7 +38,10 @@ public sealed class RaceMapsSelectionScreen
         IMusicUnderwaterEffectService music
     )
     {
-        (_fullScreenUIService, _selection, _instantiator, _maps) = (fullScreenUIService, selection, instantiator, maps);
+        _fullScreenUIService = fullScreenUIService;
+        _selection = selection;
+        _instantiator = instantiator;
+        _maps = maps;
         (_selector, _topBar, _music) = (selector, topBar, music);
     }
 

@@ -92,12 +92,19 @@ public sealed partial class SimpleCarController : Component, ISimpleCarControlle
         Rigidbody.Velocity = Transform.Forward * Speed;
     }
 
-    public void SetRawInputWithManualReverse(float steer, float throttle, float brake, bool isReverse) =>
-        (_steerInput, _throttleInput, _brakeInput, Reverse) = (steer, throttle, brake, isReverse);
+    public void SetRawInputWithManualReverse(float steer, float throttle, float brake, bool isReverse)
+    {
+        _steerInput = steer;
+        _throttleInput = throttle;
+        _brakeInput = brake;
+        Reverse = isReverse;
+    }
 
     public void SetRawInputWithAutoReverse(float steer, float throttle, float brake)
     {
-        (_steerInput, _throttleInput, _brakeInput) = (steer, throttle, brake);
+        _steerInput = steer;
+        _throttleInput = throttle;
+        _brakeInput = brake;
         if (IsAnyWheelGrounded())
         {
             if (!Reverse && brake > 0 && ForwardSpeedKmh < 1)
