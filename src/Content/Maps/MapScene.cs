@@ -47,7 +47,7 @@ internal static class MapScene
         if (blur != null)
             land.Add(blur);
         if (model.Sights.Length > 0)
-            land.Add(new BehindHills(road, pieces, model.Sights));
+            land.Add(new OcclusionCuller(road, pieces, model.Sights));
         if (hasServices && road.Tunnels.Any())
         {
             land.Add(

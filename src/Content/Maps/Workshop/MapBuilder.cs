@@ -37,7 +37,7 @@ internal static class MapBuilder
             .. new Sea(road, land).Pieces(triangles),
             .. parts.Diorama.Pieces(),
         ];
-        var sights = land.Yard == null ? new Sightlines(road, ground).Find(pieces) : [];
+        var sights = land.Yard == null ? new Sightlines(road, pieces).Find() : [];
         CollisionBox[] buildings = land.Yard == null ? [] : [.. parts.Solids.Where(static solid => solid.HidesACar)];
         return new MapModel(pieces, floor, walls, buildings, [.. parts.Lamps], [.. parts.Movers], [.. parts.Railway], sights);
     }

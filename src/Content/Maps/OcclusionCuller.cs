@@ -2,9 +2,9 @@ using Slipline.Engine.Drawing;
 
 namespace Slipline.Content.Maps;
 
-/// <summary>Hides the pieces of a map that lie behind hills for the current viewpoint. From off the road every piece is shown.</summary>
+/// <summary>Hides the pieces of a map that lie behind hills and buildings for the current viewpoint. From off the road every piece is shown.</summary>
 /// <param name="sights">As <see cref="Sightlines.Find"/> gives them.</param>
-internal sealed class BehindHills(RoadLayout road, MeshRenderer[] pieces, bool[] sights) : Component, IPostLateUpdate
+internal sealed class OcclusionCuller(RoadLayout road, MeshRenderer[] pieces, bool[] sights) : Component, IPostLateUpdate
 {
     private const int OffTheRoad = -1;
     private const float MostBeside = 4;
