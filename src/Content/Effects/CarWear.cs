@@ -1,11 +1,15 @@
 using Slipline.Engine.Drawing;
+using Slipline.Engine.Physics;
 using Slipline.Game.Garage;
 using Slipline.Game.Vehicle;
 
 namespace Slipline.Content.Effects;
 
-/// <summary>Shows a car's health on its body: scraped paint, a dead lamp, and at last soot and dull glass.</summary>
-internal sealed class CarWear(CarModel model) : Component, ICarConditionPart
+/// <summary>
+/// Shows hits and a car's health on its body: dents, scraped paint, a dead lamp, and at last soot and dull glass. A repair
+/// removes it all.
+/// </summary>
+internal sealed class CarWear(CarModel model) : CarCrashPart, ICarConditionPart
 {
     /// <summary>Health below which each stage begins, and what shows then.</summary>
     private static readonly (float Below, DamagedPaint.Amounts Amounts)[] Stages =
@@ -21,6 +25,7 @@ internal sealed class CarWear(CarModel model) : Component, ICarConditionPart
 
     private static readonly Color CrackedGlass = new(0.34f, 0.37f, 0.39f, 0.8f);
 
+    private readonly DentedBody _body = new(model);
     private int _stage;
     private Material? _paint;
     private Material? _glass;
@@ -32,6 +37,8 @@ internal sealed class CarWear(CarModel model) : Component, ICarConditionPart
     public void Show(float health)
     {
         DamagedPaint.Prepare();
+        if (health >= 1)
+            _body.Repair();
         var stage = 0;
         while (stage < Stages.Length && health < Stages[stage].Below)
             stage++;
@@ -46,7 +53,14 @@ internal sealed class CarWear(CarModel model) : Component, ICarConditionPart
         model[CarSlot.HeadLamp].Emission = stage < WreckStage ? _lampLight : Color.Black;
     }
 
-    protected override void OnWake() => _lampLight = model[CarSlot.HeadLamp].Emission;
+    protected override void OnWake()
+    {
+        base.OnWake();
+        _lampLight = model[CarSlot.HeadLamp].Emission;
+    }
+
+    /// <summary>A dent is as deep as the change of speed that <see cref="CrashSeverity"/> takes the root of.</summary>
+    protected override void OnCrash(Collision collision, float severity) => _body.Add(collision, severity * severity);
 
     /// <summary>A livery takes more than a frame to scratch, so the crash goes on meanwhile.</summary>
     private async Task ShowOnPaint(int stage)

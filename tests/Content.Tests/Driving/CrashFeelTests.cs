@@ -1,3 +1,4 @@
+using Slipline.Engine.Drawing;
 using Slipline.Engine.Input;
 using Slipline.Game.Ecs;
 using Slipline.Game.Foundation;
@@ -47,6 +48,30 @@ public sealed class CrashFeelTests : IDisposable
         Assert.True(Angles.Between(heading, other.Forward) > 60);
         Assert.True(_player.CarController.SpeedKmh < 20);
         Assert.Equal((rest, Quaternion.Identity), (body.LocalPosition, body.LocalRotation));
+    }
+
+    [Fact]
+    public void A_hard_crash_dents_both_cars_where_they_met_until_they_are_repaired()
+    {
+        var own = ShellOf(_player);
+        var whole = own.Mesh!;
+        var others = ShellOf(Hit(isOncoming: true, closingKmh: 160));
+        var wholeOther = others.Mesh!;
+
+        _game.Pass(0.6f);
+        Assert.InRange(Nose(whole) - Nose(own.Mesh!), 0.15f, 0.6f);
+        Assert.InRange(Nose(wholeOther) - Nose(others.Mesh!), 0.15f, 0.6f);
+        Assert.Equal(whole.Max.Y, own.Mesh!.Max.Y, 0.02f);
+        _game.Drive(new KeyHolder(), 0.5f);
+        Assert.NotSame(whole, own.Mesh);
+
+        _player.ReplaceHp(_player.MaxHp);
+        _game.GoHome();
+        Assert.Same(whole, own.Mesh);
+        Assert.Same(wholeOther, others.Mesh);
+
+        static MeshRenderer ShellOf(GameEntity car) => car.Transform.SceneObject.Require<CarModel>().Shell;
+        static float Nose(Mesh mesh) => mesh.Vertices.Where(static v => MathF.Abs(v.Position.X) < 0.4f).Max(static v => v.Position.Z);
     }
 
     [Fact]

@@ -70,8 +70,8 @@ public sealed class TrafficCarImpact(SimpleCarController car) : Component, IColl
     private float _bumpedDistance;
     private float _softFor;
 
-    /// <summary>The push on this car and its strength from 0 to 1, for what shows the crash.</summary>
-    public event Action<Vector3, float>? Crashed;
+    /// <summary>The contact, the push on this car and its strength from 0 to 1, for what shows the crash.</summary>
+    public event Action<Collision, Vector3, float>? Crashed;
 
     public void OnCollisionEnter(Collision collision)
     {
@@ -91,9 +91,9 @@ public sealed class TrafficCarImpact(SimpleCarController car) : Component, IColl
         if (car.IsSkidding)
             return;
         if (car.Config.IsHeavy && closing >= SoftestLurch)
-            Crash(player, away, closing.RemapClamped(SoftestLurch, HardestLurch, LeastSpinShare, 1), LurchShare);
+            Crash(collision, player, away, closing.RemapClamped(SoftestLurch, HardestLurch, LeastSpinShare, 1), LurchShare);
         else if (!car.Config.IsHeavy && closing * ownShare >= SoftestSpin)
-            Crash(player, away, (closing * ownShare).RemapClamped(SoftestSpin, HardestSpin, LeastSpinShare, 1), 1);
+            Crash(collision, player, away, (closing * ownShare).RemapClamped(SoftestSpin, HardestSpin, LeastSpinShare, 1), 1);
         else if (Vector3.Dot(away, Transform.Forward) > FromBehind)
             car.Coast(ReactionSeconds);
     }
@@ -154,7 +154,7 @@ public sealed class TrafficCarImpact(SimpleCarController car) : Component, IColl
 
     /// <summary>Pushes the car to the side on which it already is, and lets its driver stop.</summary>
     /// <param name="spin">Share of the full spin that this kind of car can take.</param>
-    private void Crash(RigidBody player, Vector3 away, float strength, float spin)
+    private void Crash(Collision collision, RigidBody player, Vector3 away, float strength, float spin)
     {
         var body = car.Rigidbody;
         var right = Vector3.Cross(Vector3.UnitY, away);
@@ -166,6 +166,6 @@ public sealed class TrafficCarImpact(SimpleCarController car) : Component, IColl
         var stands = float.Lerp(ShortestStand, LongestStand, strength);
         car.Stun(stands);
         SceneObject.Get<CarLightsController>()?.TurnOnHazardLights(stands);
-        Crashed?.Invoke(Vector3.Normalize(away + right * (side * 0.5f)), strength);
+        Crashed?.Invoke(collision, Vector3.Normalize(away + right * (side * 0.5f)), strength);
     }
 }

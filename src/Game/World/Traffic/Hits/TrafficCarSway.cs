@@ -1,3 +1,5 @@
+using Slipline.Engine.Physics;
+
 namespace Slipline.Game.World;
 
 /// <summary>Lets the visible body of a traffic car roll on its springs after a crash. The physics is not affected.</summary>
@@ -48,7 +50,7 @@ public sealed class TrafficCarSway(TrafficCarImpact impact, Transform body, floa
     }
 
     /// <summary>The wheels are pushed away under the body, which leans towards the hit.</summary>
-    private void OnCrashed(Vector3 push, float strength)
+    private void OnCrashed(Collision collision, Vector3 push, float strength)
     {
         var local = Transform.InverseTransformDirection(push);
         _speed += new Vector2(local.X, -local.Z) * (MaxLean * strength * MathF.Tau * frequency);

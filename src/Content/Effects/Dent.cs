@@ -1,0 +1,65 @@
+namespace Slipline.Content.Effects;
+
+/// <summary>A place where a hit has pushed a car's body in, in the car's own space.</summary>
+/// <param name="Place">The middle of the hit.</param>
+/// <param name="Push">The horizontal direction of the hit, of length 1.</param>
+/// <param name="Start">The distance along the push at which the body begins.</param>
+/// <param name="HalfWidth">Metres to either side that give way as much as the middle.</param>
+/// <param name="Depth">Metres.</param>
+internal readonly record struct Dent(Vector3 Place, Vector3 Push, float Start, float HalfWidth, float Depth)
+{
+    /// <summary>Metres over which the dent runs out: along the push, to either side, and upwards from a height above its middle.</summary>
+    private const float Length = 1.25f,
+        Side = 0.5f,
+        Flat = 0.25f,
+        Rise = 0.75f;
+
+    /// <summary>Folds in the metal, relative to the depth: upwards, to the side and along the push.</summary>
+    private const float FoldUp = 0.24f,
+        FoldAside = 0.14f,
+        FoldAlong = 0.2f;
+
+    /// <summary>How far a bonnet or a boot lid buckles upwards, relative to the depth, and the height at which that begins.</summary>
+    private const float Buckle = 0.55f,
+        LowestLid = 0.6f;
+
+    private Vector3 Aside => new(Push.Z, 0, -Push.X);
+
+    /// <summary>Whether a ball may touch the dent.</summary>
+    public bool Reaches(Vector3 point, float radius) =>
+        Vector3.Dot(point, Push) - Start < Length + radius
+        && MathF.Abs(Vector3.Dot(point - Place, Aside)) < HalfWidth + Side + radius
+        && point.Y - Place.Y < Flat + Rise + radius;
+
+    /// <summary>Where a point of the whole body is after the hit.</summary>
+    public Vector3 Move(Vector3 point)
+    {
+        var along = (Vector3.Dot(point, Push) - Start) / Length;
+        if (along >= 1)
+            return point;
+        var aside = Vector3.Dot(point - Place, Aside);
+        var share =
+            Smoothing.Ramp(MathF.Abs(aside), HalfWidth + Side, HalfWidth) * Smoothing.Ramp(point.Y - Place.Y, Flat + Rise, Flat) * Depth;
+        if (share <= 0)
+            return point;
+        var left = 1 - MathF.Max(along, 0);
+        var (rough, other) = (Noise.At(aside * 1.9f + 7, point.Y * 1.6f), Noise.At(aside * 1.7f, along * 2 + 3));
+        var folds = left * share;
+        var up = FoldUp * Fold(along * 3.4f + rough * 1.6f) + LidBuckle(point.Y, along);
+        return point
+            + Push * (share * left * left * (0.7f + 0.6f * rough) + folds * FoldAlong * Fold(aside * 1.7f + other * 1.4f))
+            + Aside * (folds * FoldAside * Fold(point.Y * 2.6f + other * 1.6f))
+            + Vector3.UnitY * (folds * up);
+    }
+
+    /// <summary>Metal that is hit from the side does not rise.</summary>
+    private float LidBuckle(float height, float along) =>
+        Buckle
+        * Push.Z
+        * Push.Z
+        * Smoothing.Ramp(height, LowestLid, LowestLid + 0.2f)
+        * MathF.Sin(MathF.PI * Math.Clamp(along * 1.3f, 0, 1));
+
+    /// <summary>Sharp folds: a triangular wave from -1 to 1.</summary>
+    private static float Fold(float at) => MathF.Abs(at - MathF.Floor(at) - 0.5f) * 4 - 1;
+}

@@ -1,0 +1,127 @@
+using Slipline.Engine.Drawing;
+using Slipline.Engine.Physics;
+using Slipline.Game.Garage;
+
+namespace Slipline.Content.Effects;
+
+/// <summary>Shows dents in a car's body, until it is repaired. Only the picture changes.</summary>
+internal sealed class DentedBody(CarModel model)
+{
+    /// <summary>Metres that the hardest hit pushes in an end of the car, and its side.</summary>
+    private const float DeepestEnd = 0.42f,
+        DeepestSide = 0.17f;
+
+    /// <summary>Metres below which a hit leaves no dent, and by which a second hit in the same place has to be deeper.</summary>
+    private const float Shallowest = 0.03f;
+
+    /// <summary>Metres between two dents at least, and their number.</summary>
+    private const float Apart = 0.55f;
+    private const int Most = 6;
+
+    /// <summary>Metres: the height of a bumper, and the width of the smallest dent.</summary>
+    private const float LowestPlace = 0.45f,
+        HighestPlace = 0.65f,
+        LeastHalfWidth = 0.15f;
+
+    /// <summary>The square of a push's horizontal share below which it comes from above or below.</summary>
+    private const float FlattestPush = 0.25f;
+
+    /// <summary>Strength of the hit that shakes the rear bumper loose, wherever it strikes: the player sees the car from behind.</summary>
+    private const float ShakesBumper = 0.5f;
+
+    private readonly MeshRenderer _shell = model.Shell;
+    private readonly List<Dent> _dents = [];
+    private readonly List<(Transform Part, Vector3 Place)> _attached = [];
+    private LooseBumper? _bumper;
+    private Dent[]? _shown;
+    private (Mesh? Near, Mesh? Far, CloseUp? CloseUp) _whole;
+
+    /// <param name="collision">As seen by this car.</param>
+    /// <param name="strength">From 0 to 1.</param>
+    public void Add(Collision collision, float strength)
+    {
+        var contact = collision.Centre;
+        var push = model.Transform.InverseTransformDirection(contact.Normal) with { Y = 0 };
+        if (push.LengthSquared() < FlattestPush || _shell.Mesh is not { } mesh)
+            return;
+        push = Vector3.Normalize(push);
+        var place = model.Transform.InverseTransformPoint(contact.Point);
+        place.Y = Math.Clamp(place.Y, LowestPlace, HighestPlace);
+        var depth = strength * float.Lerp(DeepestSide, DeepestEnd, push.Z * push.Z);
+        var old = _dents.FindIndex(dent => Vector3.Distance(dent.Place, place) < Apart);
+        if (depth < Shallowest || old < 0 && _dents.Count == Most || old >= 0 && depth < _dents[old].Depth + Shallowest)
+            return;
+        if (_dents.Count == 0)
+            Remember(mesh);
+        var halfWidth = MathF.Max(LeastHalfWidth, HalfWidthOf(collision));
+        var dent = new Dent(place, push, StartOf(_whole.Near!, place, push, halfWidth), halfWidth, depth);
+        if (old >= 0)
+            _dents[old] = dent;
+        else
+            _dents.Add(dent);
+        if (strength >= ShakesBumper)
+            _bumper ??= new LooseBumper(model);
+        Show().Forget();
+    }
+
+    public void Repair()
+    {
+        if (_dents.Count == 0)
+            return;
+        _dents.Clear();
+        _shown = null;
+        _bumper = null;
+        (_shell.Mesh, _shell.FarMesh, _shell.CloseUp) = _whole;
+        foreach (var (part, place) in _attached)
+            part.LocalPosition = place;
+    }
+
+    private void Remember(Mesh mesh)
+    {
+        _whole = (mesh, _shell.FarMesh, _shell.CloseUp);
+        if (_attached.Count > 0)
+            return;
+        foreach (var part in model.Lamps.Values.SelectMany(static lamp => lamp.Places).Concat(model.Exhausts))
+            _attached.Add((part.Transform, part.Transform.LocalPosition));
+    }
+
+    /// <summary>The new meshes take more than a frame, so the crash goes on meanwhile.</summary>
+    private async Task Show()
+    {
+        var (dents, bumper, (near, far, closeUp)) = (_dents.ToArray(), _bumper, _whole);
+        _shown = dents;
+        var bent = await model.Host.Tasks.InBackground(() =>
+            (
+                Near: DentedMesh.Of(near!, dents, bumper),
+                Far: far == null ? null : DentedMesh.Of(far, dents, bumper),
+                CloseUp: closeUp == null ? null : closeUp with { Mesh = DentedMesh.Of(closeUp.Mesh, dents, bumper) }
+            )
+        );
+        // It was hit again or repaired.
+        if (_shown != dents)
+            return;
+        (_shell.Mesh, _shell.FarMesh, _shell.CloseUp) = bent;
+        foreach (var (part, place) in _attached)
+            part.LocalPosition = DentedMesh.Move(bumper?.Move(place) ?? place, dents);
+    }
+
+    /// <summary>Half the width in metres on which the two sides touch.</summary>
+    private static float HalfWidthOf(Collision collision)
+    {
+        var widest = 0f;
+        foreach (var one in collision.Contacts)
+        foreach (var other in collision.Contacts)
+            widest = MathF.Max(widest, Vector3.Distance(one.Point with { Y = 0 }, other.Point with { Y = 0 }));
+        return widest / 2;
+    }
+
+    /// <summary>The distance along the push at which the body begins in front of the place.</summary>
+    private static float StartOf(Mesh mesh, Vector3 place, Vector3 push, float halfWidth)
+    {
+        var (aside, start) = (new Vector3(push.Z, 0, -push.X), float.MaxValue);
+        foreach (ref readonly var vertex in mesh.Vertices.AsSpan())
+            if (MathF.Abs(Vector3.Dot(vertex.Position - place, aside)) < halfWidth)
+                start = MathF.Min(start, Vector3.Dot(vertex.Position, push));
+        return start;
+    }
+}

@@ -1,0 +1,86 @@
+using Slipline.Engine.Drawing;
+
+namespace Slipline.Content.Effects;
+
+/// <summary>Copies a car's mesh with dents in it. Around a dent the triangles are split, since smooth panels have few.</summary>
+internal static class DentedMesh
+{
+    /// <summary>Metres between the vertices of bent metal at most, and how often an edge is halved for that.</summary>
+    private const float LongestEdge = 0.13f;
+    private const int Halvings = 4;
+
+    /// <summary>Metres between the points that tell how a surface has turned.</summary>
+    private const float Step = 0.012f;
+
+    /// <summary>Share of its light that metal keeps where it was pushed in by a metre.</summary>
+    private const float Shade = 1.3f;
+
+    /// <param name="bumper">Null while it is firm.</param>
+    public static Mesh Of(Mesh whole, IReadOnlyList<Dent> dents, LooseBumper? bumper)
+    {
+        var vertices = new List<Vertex>(whole.Vertices);
+        uint[][] parts = [.. whole.Parts.Select(static part => part.ToArray())];
+        bumper?.TakeOff(vertices, parts);
+        for (var i = 0; i < parts.Length; i++)
+            parts[i] = Refine(parts[i], vertices, dents);
+        var bent = vertices.ToArray();
+        foreach (ref var vertex in bent.AsSpan())
+            vertex = Move(vertex, dents);
+        return new Mesh(whole.Name + " dented", bent, parts);
+    }
+
+    public static Vector3 Move(Vector3 point, IReadOnlyList<Dent> dents)
+    {
+        for (var i = 0; i < dents.Count; i++)
+            point = dents[i].Move(point);
+        return point;
+    }
+
+    private static uint[] Refine(uint[] triangles, List<Vertex> vertices, IReadOnlyList<Dent> dents)
+    {
+        for (var i = 0; i < Halvings; i++)
+        {
+            var finer = new MeshSplitter(vertices, Halve).Split(triangles);
+            if (finer == triangles)
+                break;
+            triangles = finer;
+        }
+        return triangles;
+
+        float Halve(Vector3 from, Vector3 to)
+        {
+            var length = Vector3.Distance(from, to);
+            for (var i = 0; length > LongestEdge && i < dents.Count; i++)
+                if (dents[i].Reaches((from + to) / 2, length / 2))
+                    return 0.5f;
+            return 0;
+        }
+    }
+
+    private static Vertex Move(in Vertex vertex, IReadOnlyList<Dent> dents)
+    {
+        var place = Move(vertex.Position, dents);
+        if (place == vertex.Position)
+            return vertex;
+        var along = Vector3.Normalize(Vector3.Cross(MathF.Abs(vertex.Normal.Y) < 0.9f ? Vector3.UnitY : Vector3.UnitX, vertex.Normal));
+        var across = Vector3.Cross(vertex.Normal, along);
+        var normal = Vector3.Cross(
+            Move(vertex.Position + along * Step, dents) - place,
+            Move(vertex.Position + across * Step, dents) - place
+        );
+        return vertex with
+        {
+            Position = place,
+            Normal = normal.LengthSquared() > 0 ? Vector3.Normalize(normal) : vertex.Normal,
+            Rgba = Darken(vertex.Rgba, MathF.Max(0.35f, 1 - Vector3.Distance(place, vertex.Position) * Shade)),
+        };
+    }
+
+    private static uint Darken(uint rgba, float light)
+    {
+        var dark = rgba & 0xFF000000;
+        for (var shift = 0; shift < 24; shift += 8)
+            dark |= (uint)((rgba >> shift & 0xFF) * light) << shift;
+        return dark;
+    }
+}
