@@ -55,7 +55,8 @@ public sealed class CrashFeelTests : IDisposable
     {
         var own = ShellOf(_player);
         var whole = own.Mesh!;
-        var others = ShellOf(Hit(isOncoming: true, closingKmh: 160));
+        var other = Hit(isOncoming: true, closingKmh: 160);
+        var others = ShellOf(other);
         var wholeOther = others.Mesh!;
 
         _game.Pass(0.6f);
@@ -66,7 +67,8 @@ public sealed class CrashFeelTests : IDisposable
         Assert.NotSame(whole, own.Mesh);
 
         _player.ReplaceHp(_player.MaxHp);
-        _game.GoHome();
+        other.isDestructed = true;
+        _game.Pass(0.1f);
         Assert.Same(whole, own.Mesh);
         Assert.Same(wholeOther, others.Mesh);
 

@@ -1,0 +1,39 @@
+using Slipline.Content.Cars;
+using Slipline.Content.Effects;
+using Slipline.Engine.Drawing;
+
+namespace Slipline.Content.Tests.Cars;
+
+public sealed class DentedMeshTests
+{
+    /// <summary>A gap would show the road through the car.</summary>
+    [Fact]
+    public void Splitting_the_panels_around_a_dent_leaves_no_gap_between_them()
+    {
+        var whole = BakedCar.Open(Vireo.Blueprint).Near;
+        var flat = new Dent(new(0.3f, 0.5f, 2), -Vector3.UnitZ, Start: -2.2f, HalfWidth: 0.4f, Depth: 0);
+
+        var split = DentedMesh.Of(whole, [flat], bumper: null);
+
+        Assert.True(split.Vertices.Length > whole.Vertices.Length * 1.2f);
+        Assert.Equal(OpenEdges(whole), OpenEdges(split), 0.01f);
+    }
+
+    /// <summary>Metres of edges that belong to one triangle only.</summary>
+    private static float OpenEdges(Mesh mesh)
+    {
+        var open = new Dictionary<(Vector3, Vector3), int>();
+        foreach (var part in mesh.Parts)
+            for (var i = 0; i < part.Length; i++)
+            {
+                var (from, to) = (Place(part[i]), Place(part[i % 3 == 2 ? i - 2 : i + 1]));
+                if (open.TryGetValue((to, from), out var count) && count > 0)
+                    open[(to, from)]--;
+                else
+                    open[(from, to)] = open.GetValueOrDefault((from, to)) + 1;
+            }
+        return open.Sum(static edge => edge.Value * Vector3.Distance(edge.Key.Item1, edge.Key.Item2));
+
+        Vector3 Place(uint index) => mesh.Vertices[(int)index].Position;
+    }
+}
