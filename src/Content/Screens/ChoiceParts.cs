@@ -25,7 +25,7 @@ internal static class ChoiceParts
                         new Image
                         {
                             Color = Color.Hex(0x0B0C13, 0.88f),
-                            ColorBelow = Color.Hex(0x07080D, 0.96f),
+                            ColorBelow = Theme.Dark.WithAlpha(0.96f),
                             IsTarget = true,
                         }
                     )
@@ -56,42 +56,20 @@ internal static class ChoiceParts
                     "Shade",
                     new Image
                     {
-                        Color = Color.Hex(0x07080D, 0),
-                        ColorBelow = Color.Hex(0x07080D, 0.9f),
+                        Color = Theme.Dark.WithAlpha(0),
+                        ColorBelow = Theme.Dark.WithAlpha(0.9f),
                         Radius = Corner,
                     }
                 )
                 .Across(Anchor.Bottom, shade),
-            Element(
-                    "Edge",
-                    new Image
-                    {
-                        Color = Theme.Line,
-                        Radius = Corner,
-                        Border = 2,
-                    }
-                )
-                .Filling()
+            Outline(Theme.Line, Corner, 2).Filling()
         );
     }
 
     /// <summary>Shows a call to action on the card while it would be chosen by the next press.</summary>
     public static ExtendedButton Inviting(this ExtendedButton card, Stack invitation, params SceneObject[] unless)
     {
-        card.With(
-            Element(
-                    "Frame",
-                    new Image
-                    {
-                        Color = Theme.Accent,
-                        Radius = Corner,
-                        Border = 4,
-                    }
-                )
-                .Filling()
-                .As(out var frame),
-            invitation
-        );
+        card.With(Outline(Theme.Accent, Corner, 4).Filling().As(out var frame), invitation);
         card.SceneObject.Add(
             new CardInvitation
             {

@@ -67,18 +67,7 @@ public static partial class Parts
     public static ExtendedButton Card(out SceneObject selection, params ReadOnlySpan<UiComponent?> children)
     {
         var card = MakeButton<ExtendedButton>(ButtonColors.Pill, 180, 26, []).Named("Card");
-        selection = Element(
-                "Selection",
-                new Image
-                {
-                    Color = Theme.Accent,
-                    Radius = Theme.Radius,
-                    Border = 4,
-                }
-            )
-            .Filling()
-            .Hidden()
-            .SceneObject;
+        selection = Outline(Theme.Accent, Theme.Radius, 4).Filling().Hidden().SceneObject;
         card.With(selection.Require<Image>());
         return card.With(children);
     }

@@ -48,18 +48,7 @@ public static partial class Parts
         slider.With(
             Box(Theme.Track, 4).Across(Anchor.Left, 8).With(Box(Theme.Accent, 4).Filling().As(out var fill)),
             Box(Theme.Text, 17).Sized(34, 34).At(Anchor.Left).As(out var handle),
-            Element(
-                    "Ring",
-                    new Image
-                    {
-                        Color = Theme.Accent,
-                        Radius = 18,
-                        Border = 4,
-                    }
-                )
-                .Filling(new Insets(-14, 6))
-                .Hidden()
-                .As(out var ring)
+            Outline(Theme.Accent, 18, 4).Filling(new Insets(-14, 6)).Hidden().As(out var ring)
         );
         slider.Fill = fill.RectTransform;
         slider.Handle = handle.RectTransform;

@@ -21,7 +21,7 @@ public static partial class Parts
         {
             Color = Color.Hex(0x0B0C13, 0.66f),
             Radius = radius,
-            Shadow = new Shadow(Color.Hex(0x07080D, 0.36f), 12),
+            Shadow = new Shadow(Theme.Dark.WithAlpha(0.36f), 12),
         };
 
     /// <summary>Puts a row or column on the HUD's backing.</summary>

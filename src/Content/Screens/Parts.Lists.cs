@@ -98,29 +98,9 @@ public static partial class Parts
     /// <summary>A spinning ring that shows that something loads.</summary>
     public static Image Spinner(float size = 64)
     {
-        var ring = Element(
-                "Spinner",
-                new Image
-                {
-                    Color = Theme.Track,
-                    Radius = size / 2,
-                    Border = size / 8,
-                }
-            )
-            .Sized(size, size);
-        var arc = Element(
-                "Arc",
-                new Image
-                {
-                    Color = Theme.Accent,
-                    Radius = size / 2,
-                    Border = size / 8,
-                    Fill = FillKind.Radial,
-                    FillAmount = 0.35f,
-                }
-            )
-            .Filling();
+        var arc = Ring(Theme.Accent, size, size / 8, FillKind.Radial).Filling();
+        arc.FillAmount = 0.35f;
         arc.SceneObject.Add(new SpinAnimation());
-        return ring.With(arc);
+        return Ring(Theme.Track, size, size / 8).Named("Spinner").With(arc);
     }
 }

@@ -90,7 +90,7 @@ public static partial class Parts
     /// <summary>Darkens the picture towards an edge of the screen, so that text stands out.</summary>
     public static Image Shade(Anchor edge, float depth = 280, float strength = 0.6f)
     {
-        var (dark, clear) = (Color.Hex(0x07080D, strength), Color.Hex(0x07080D, 0));
+        var (dark, clear) = (Theme.Dark.WithAlpha(strength), Theme.Dark.WithAlpha(0));
         var (first, second) = edge is Anchor.Top or Anchor.Left ? (dark, clear) : (clear, dark);
         var shade = Element(
             "Shade",
@@ -108,6 +108,14 @@ public static partial class Parts
     public static Image Line() => Element("Line", new Image { Color = Theme.Line }).High(2);
 
     public static Image Box(Color color, float radius = Theme.Radius) => Element("Box", new Image { Color = color, Radius = radius });
+
+    /// <summary>A hollow box.</summary>
+    public static Image Outline(Color color, float radius, float width)
+    {
+        var outline = Box(color, radius).Named("Outline");
+        outline.Border = width;
+        return outline;
+    }
 
     /// <summary>A new element that carries a component.</summary>
     public static T Element<T>(string name, T component)

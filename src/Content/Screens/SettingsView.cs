@@ -19,6 +19,7 @@ public static class SettingsView
         SheetTop = 206,
         SliderWidth = 500,
         LanguageHeight = 104;
+    private const int LanguagesPerRow = 4;
 
     public static ScreenTemplate<SettingsScreen> Template =>
         new(
@@ -131,13 +132,14 @@ public static class SettingsView
 
     private static LanguageSettingsTab Language()
     {
-        var languages = TabGrid(new GameTexts().Languages.Count, 4, out var names).Even();
+        var languages = TabGrid(new GameTexts().Languages.Count, LanguagesPerRow, out var names).Even();
         foreach (var name in names)
             name.Size = TypeStyle.Strong.Size;
         foreach (var card in languages.Buttons)
             card.High(LanguageHeight);
-        // Seven languages leave one place in the last row empty.
-        Spacer().Transform.SetParent(languages.Buttons[^1].Transform.Parent, keepWorldPlace: false);
+        // Keeps the cards of the last row as wide as the others.
+        for (var place = names.Count; place % LanguagesPerRow != 0; place++)
+            Spacer().Transform.SetParent(languages.Buttons[^1].Transform.Parent, keepWorldPlace: false);
         return Tab(Spacer(4), languages).SceneObject.Add(new LanguageSettingsTab { Languages = languages, Names = names });
     }
 

@@ -20,13 +20,16 @@ public static class Theme
     public static readonly Color QuietOnPicture = Color.Hex(0xDFE1E8);
     public static readonly Color FaintText = Color.White.WithAlpha(0.4f);
 
+    /// <summary>Darkens the 3D picture: shades, shadows and the dimmed scene.</summary>
+    public static readonly Color Dark = Color.Hex(0x07080D);
+
     /// <summary>The plate behind text on the 3D picture.</summary>
     public static readonly Color Panel = Color.Hex(0x0B0C13, 0.8f);
 
     /// <summary>An opaque panel for longer texts and lists.</summary>
     public static readonly Color Sheet = Color.Hex(0x12131C);
     public static readonly Color Pill = Color.Hex(0x1C1E29, 0.84f);
-    public static readonly Color Dim = Color.Hex(0x07080D, 0.72f);
+    public static readonly Color Dim = Dark.WithAlpha(0.72f);
     public static readonly Color Raised = Color.Hex(0x31333F, 0.92f);
     public static readonly Color Line = Color.White.WithAlpha(0.13f);
     public static readonly Color Track = Color.Hex(0x7D808C, 0.45f);
@@ -43,7 +46,7 @@ public static class Theme
         SheetRadius = 18;
 
     /// <summary>Keeps text readable on a bright picture.</summary>
-    public static readonly Shadow TextShadow = new(Color.Hex(0x07080D, 0.6f), 6, new Vector2(0, -2));
+    public static readonly Shadow TextShadow = new(Dark.WithAlpha(0.6f), 6, new Vector2(0, -2));
 }
 
 /// <summary>A font with size and colour. A text that does not fit shrinks down to the smallest size.</summary>

@@ -72,18 +72,7 @@ public sealed class TrafficPreview : UiComponent, IUpdate
         foreach (var way in (int[])[1, -1])
         foreach (var line in (RoadLine[])[RoadLine.Line1, RoadLine.Line2])
             preview.AddLane(stage, line, way, way * (edge - ((int)line + 0.5f) * LaneHeight));
-        return road.With(
-            Element(
-                    "Edge",
-                    new Image
-                    {
-                        Color = Theme.Line,
-                        Radius = 16,
-                        Border = 2,
-                    }
-                )
-                .Filling()
-        );
+        return road.With(Outline(Theme.Line, 16, 2).Filling());
     }
 
     public void SetDependencies(IStaticDataProvider staticData) => _presets = staticData.GetCustomTrafficConfig();

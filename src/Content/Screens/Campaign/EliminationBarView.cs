@@ -48,7 +48,7 @@ internal static class EliminationBarView
             .Filling();
         plate.Padding = new Insets(7, 7, 24, 7);
         var flash = Box(Theme.Accent.WithAlpha(0.5f), 18).Filling().Named("Flash");
-        var alarm = Alarm();
+        var alarm = Outline(Theme.Worse, 28, 12).Filling(-10);
         var notice = EliminationNotice(out var words);
         var root = Layers(plate, flash, alarm, notice).Sized(Width, Height).At(Anchor.Top, 0, HudTop).Named("Elimination").Hidden();
 
@@ -101,19 +101,6 @@ internal static class EliminationBarView
                     .Filling(new Insets(12, 4, 0, 0))
             );
 
-    /// <summary>A red frame round the plate.</summary>
-    private static Image Alarm() =>
-        Element(
-                "Alarm",
-                new Image
-                {
-                    Color = Theme.Worse,
-                    Radius = 28,
-                    Border = 12,
-                }
-            )
-            .Filling(-10);
-
     private static Stack EliminationNotice(out Label words)
     {
         var notice = Row(
@@ -133,7 +120,7 @@ internal static class EliminationBarView
     private static Image Dot(float size)
     {
         var dot = Box(Theme.Accent, size / 2).Sized(size, size);
-        dot.Shadow = new Shadow(Color.Hex(0x07080D, 0.7f), 4);
+        dot.Shadow = new Shadow(Theme.Dark.WithAlpha(0.7f), 4);
         return dot;
     }
 

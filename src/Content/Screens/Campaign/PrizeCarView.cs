@@ -32,7 +32,7 @@ internal static class PrizeCarView
                     "Ground",
                     new Image
                     {
-                        Color = Color.Hex(0x07080D, 0.97f),
+                        Color = Theme.Dark.WithAlpha(0.97f),
                         ColorBelow = Color.Hex(0x171B2A),
                         IsTarget = true,
                     }

@@ -69,7 +69,7 @@ internal static class RaceCardView
         card.With(
             Way(Theme.Line, Size.X + Gap),
             face,
-            Outline(Theme.Line, 2),
+            Outline(Theme.Line, Corner, 2).Filling(),
             ShownWith.Any(done, won),
             Readiness(Icon.Check, Theme.Accent, Text(TypeStyle.Strong, "Campaign.Ready")).As(out var good),
             Readiness(Icon.Warning, Theme.Worse, Text(TypeStyle.Strong).As(out var missing)).As(out var bad),
@@ -115,7 +115,7 @@ internal static class RaceCardView
     /// <summary>The frame and the invitation of the race that comes next.</summary>
     private static CanvasGroup Current() =>
         Layers(
-                Outline(Theme.Accent, 4),
+                Outline(Theme.Accent, Corner, 4).Filling(),
                 Centred(Invitation("Campaign.Race", 72)).Across(Anchor.Bottom, 72, Inset, 24),
                 Stop(Theme.Accent, 44, Picture(Icon.Car, 30, Theme.OnAccent))
             )
@@ -126,18 +126,6 @@ internal static class RaceCardView
 
     private static CanvasGroup Done() =>
         Layers(Way(Theme.Accent, Size.X + Gap), Stop(Theme.Accent, 34, Picture(Icon.Check, 22, Theme.OnAccent))).Filling();
-
-    private static Image Outline(Color color, float width) =>
-        Element(
-                "Outline",
-                new Image
-                {
-                    Color = color,
-                    Radius = Corner,
-                    Border = width,
-                }
-            )
-            .Filling();
 
     private static Stack Fact(string key, params ReadOnlySpan<UiComponent?> value) =>
         Row(10, [Quiet(key).Wide(0).Growing(), .. value]).High(64);

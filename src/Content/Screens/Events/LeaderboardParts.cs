@@ -30,17 +30,7 @@ internal static class LeaderboardParts
             }
         );
 
-        var ring = Element(
-                "Ring",
-                new Image
-                {
-                    Color = Theme.Accent,
-                    Radius = Theme.Radius + 8,
-                    Border = 4,
-                }
-            )
-            .Filling(-8)
-            .Hidden();
+        var ring = Outline(Theme.Accent, Theme.Radius + 8, 4).Filling(-8).Hidden();
         var keys = rows.With(ring).SceneObject.Add(new ScrollKeys { View = scroll, Step = Geometry.GetElementStep() });
         keys.StateChanged += state => ring.SceneObject.SetActive(state == ControlState.Focused);
 
@@ -131,17 +121,7 @@ internal static class LeaderboardParts
     {
         var row = Row(
                 14,
-                Element(
-                        "Frame",
-                        new Image
-                        {
-                            Color = Theme.Accent,
-                            Radius = Theme.Radius,
-                            Border = 3,
-                        }
-                    )
-                    .Filling()
-                    .As(out var frame),
+                Outline(Theme.Accent, Theme.Radius, 3).Filling().As(out var frame),
                 Text(TypeStyle.Strong with { Size = 30 }).As(out var range),
                 Row(10, Picture(Icon.Car, 30, Theme.Accent), Number(32).Colored(Theme.Accent).As(out var place)).As(out var here),
                 Spacer(),

@@ -145,8 +145,8 @@ internal static class WeeklyEventViews
             "Shade",
             new Image
             {
-                Color = Color.Hex(0x07080D, 0.1f),
-                ColorBelow = Color.Hex(0x07080D, 0.9f),
+                Color = Theme.Dark.WithAlpha(0.1f),
+                ColorBelow = Theme.Dark.WithAlpha(0.9f),
                 Radius = 16,
             }
         );

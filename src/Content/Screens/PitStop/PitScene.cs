@@ -90,7 +90,7 @@ internal static class PitScene
         const float axleHeight = Floor + WheelSize / 2 - 4;
         var car = Layers(Figure(PitSprites.Car, new Vector2(6.4f, 2) * CarScale).At(Anchor.Center, 0, PitSprites.AxleY * CarScale))
             .Sized(0, 0);
-        var shadow = Box(Color.Hex(0x07080D, 0.45f), 9).Sized(560, 18).At(Anchor.Center, 0, WheelSize / 2);
+        var shadow = Box(Theme.Dark.WithAlpha(0.45f), 9).Sized(560, 18).At(Anchor.Center, 0, WheelSize / 2);
         var carriage = Layers(shadow, car.At(Anchor.Center)).Sized(0, 0).At(Anchor.Bottom, 0, axleHeight);
         scene.With(carriage);
         film.Track<float>(x => carriage.RectTransform.AnchoredPosition = new Vector2(x, axleHeight))

@@ -105,7 +105,6 @@ internal static class FinishingViews
                         .Across(Anchor.Left, 220, Theme.Margin)
                         .As(out var label)
                 );
-                label.Align = TextAlign.Center;
                 return root.SceneObject.Add(
                     new TextBeforeFinishScreen
                     {

@@ -20,7 +20,7 @@ internal static class ResultParts
     /// <summary>Darkens the picture behind the column.</summary>
     public static CanvasGroup Backdrop() =>
         Layers(
-                Element("Dim", new Image { Color = Color.Hex(0x07080D, 0.05f), IsTarget = true }).Filling(),
+                Element("Dim", new Image { Color = Theme.Dark.WithAlpha(0.05f), IsTarget = true }).Filling(),
                 Layers(DarkSide()).Along(Anchor.Left, SideWidth)
             )
             .Filling();
@@ -32,7 +32,7 @@ internal static class ResultParts
 
     /// <summary>A soft edge on the right; the others lie outside the screen.</summary>
     private static Image DarkSide() =>
-        Element("Side", new Image { Color = Color.Clear, Shadow = new Shadow(Color.Hex(0x07080D, 0.74f), SideSoftness) })
+        Element("Side", new Image { Color = Color.Clear, Shadow = new Shadow(Theme.Dark.WithAlpha(0.74f), SideSoftness) })
             .Filling(new Insets(-2 * SideSoftness, -2 * SideSoftness, 0, -2 * SideSoftness));
 
     /// <summary>The headline behind two leaning stripes.</summary>

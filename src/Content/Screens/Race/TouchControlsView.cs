@@ -111,16 +111,7 @@ internal static class TouchControlsView
         var area = Box(Plate, WheelSize / 2).Filling().Named("SteeringWheel");
         area.IsTarget = true;
         area.With(
-            Element(
-                    "Rim",
-                    new Image
-                    {
-                        Color = Mark,
-                        Radius = WheelSize / 2,
-                        Border = 30,
-                    }
-                )
-                .Filling(),
+            Outline(Mark, WheelSize / 2, 30).Filling(),
             Box(Mark, 6).Sized(WheelSize - 50, 34).At(Anchor.Center),
             Box(Mark, 6).Sized(34, WheelSize / 2 - 20).At(Anchor.Bottom, 0, 15),
             Box(Theme.Accent, 4).Sized(16, 32).At(Anchor.Top)

@@ -63,20 +63,9 @@ internal static class TutorialView
         key.Padding = new Insets(30, 0);
         key.Spread = StackAlign.Middle;
         key.SceneObject.Add(new Image { Color = Theme.Raised, Radius = 16 });
-        key.With(Outline(16, 4).Filling());
+        key.With(Outline(Theme.Accent, 16, 4).Filling());
         return name.Length == 1 ? key.Wide(KeySize) : key;
     }
-
-    private static Image Outline(float radius, float width) =>
-        Element(
-            "Outline",
-            new Image
-            {
-                Color = Theme.Accent,
-                Radius = radius,
-                Border = width,
-            }
-        );
 
     private static SceneObject BuildBubble()
     {
@@ -88,7 +77,7 @@ internal static class TutorialView
         var tip = Picture(Icon.Pointer, 46, Theme.Accent).At(Anchor.Center, 0, 15);
         tip.Transform.LocalEulerAngles = new Vector3(0, 0, 180);
         var callout = Layers(tip, words).Sized(0, 0).At(Anchor.Bottom, 0, -22);
-        var root = Layers(Outline(26, 4).Filling(-9), callout).Filling().Named("Bubble");
+        var root = Layers(Outline(Theme.Accent, 26, 4).Filling(-9), callout).Filling().Named("Bubble");
         var localizer = text.SceneObject.Add(new TextLocalizer { Key = "" });
         return root.SceneObject.Add(new TutorialBubble { Text = localizer }).SceneObject;
     }
@@ -97,7 +86,10 @@ internal static class TutorialView
     private static SceneObject BuildFinger()
     {
         const float radius = 16;
-        var root = Layers(Box(Theme.Accent, radius).Filling().As(out var flash), Outline(radius, 4).Filling().As(out var ring))
+        var root = Layers(
+                Box(Theme.Accent, radius).Filling().As(out var flash),
+                Outline(Theme.Accent, radius, 4).Filling().As(out var ring)
+            )
             .Filling()
             .Named("Finger");
         var press = root.NewTimeline();
