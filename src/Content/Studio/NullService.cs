@@ -9,8 +9,11 @@ public class NullService : DispatchProxy
 {
     private static readonly Type[] Lists = [typeof(IFirstPassLoader), typeof(IUpdatable)];
 
+    public static T Of<T>()
+        where T : class => Create<T, NullService>();
+
     public static void Bind<T>(Bindings bindings)
-        where T : class => bindings.Instance(Create<T, NullService>());
+        where T : class => bindings.Instance(Of<T>());
 
     /// <summary>Binds a stand-in for every interface of the game. Later bindings take its place.</summary>
     public static void BindAll(Bindings bindings)

@@ -3,7 +3,6 @@ using Slipline.Engine.Input;
 using Slipline.Game.App;
 using Slipline.Game.Economy;
 using Slipline.Game.Menu;
-using Slipline.Game.Race;
 using Slipline.Game.Services;
 using Slipline.Game.World;
 
@@ -106,8 +105,7 @@ public sealed class MissionPlayTests : IDisposable
         _game.StartFreeRide(0);
         _game.Drive(new LaneDriver(2), 6);
         _game.Player!.ReplaceTravelDistance(5000).ReplaceHp(0);
-        _game.Wait("The offer of a repair", () => _game.Find<ReviveScreen>() is { IsLive: true });
-        _game.Find<ReviveScreen>()!.ReviveButton.Button.Submit();
+        _game.AcceptRepair();
         _game.Pass(PitStopScreen.Duration + 6);
         _game.EndRide();
         _game.GoHome();

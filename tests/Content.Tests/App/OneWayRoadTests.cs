@@ -1,6 +1,5 @@
 using Slipline.Engine.Input;
 using Slipline.Game.Ecs;
-using Slipline.Game.Race;
 using Slipline.Game.World;
 
 namespace Slipline.Content.Tests.App;
@@ -37,8 +36,7 @@ public sealed class OneWayRoadTests(ITestOutputHelper output) : IDisposable
         }
 
         car.ReplaceTravelDistance(LongEnoughForARevive).ReplaceHp(0);
-        game.Wait("The offer of a repair", () => game.Find<ReviveScreen>() is { IsLive: true });
-        game.Find<ReviveScreen>()!.ReviveButton.Button.Submit();
+        game.AcceptRepair();
         game.Wait("The repair", () => car.Hp > 0);
         game.Pass(0.2f);
         Assert.Equal(lanes.Home, car.SplineOffsetX, 1f);
@@ -50,10 +48,7 @@ public sealed class OneWayRoadTests(ITestOutputHelper output) : IDisposable
     {
         public override void Drive(InputState input, GameEntity car, IRaceMapSpline road)
         {
-            var behind = car.SplineTravelDistanceInLoop - 6 - car.Rigidbody.Velocity.Length() * 0.5f;
-            var aim = road.CalculatePointAtDistance(behind, new Vector3(line, 0, 0)).Position - car.WorldPosition;
-            var angle = Angles.Signed(car.Forward with { Y = 0 }, aim with { Y = 0 }, Vector3.UnitY);
-            Steer(input, angle * 0.11f - car.Rigidbody.AngularVelocity.Y * 0.25f);
+            var angle = Follow(input, car, road, line, way: -1);
             Hold(input, car, MathF.Abs(angle) > 30 ? 15 : 170);
         }
     }

@@ -72,8 +72,7 @@ public sealed class OlderCameraTests : IDisposable
         void WreckAndRevive()
         {
             car.ReplaceHp(0);
-            _game.Wait("The offer of a repair", () => _game.Find<ReviveScreen>() is { IsLive: true });
-            _game.Find<ReviveScreen>()!.ReviveButton.Button.Submit();
+            _game.AcceptRepair();
             _game.Pass(PitStopScreen.Duration + 3);
             Assert.Equal(car.MaxHp, car.Hp);
         }

@@ -82,7 +82,7 @@ public class CarStatsTests
         float longer
     )
     {
-        var texts = DispatchProxy.Create<ILocalizationProvider, NullService>();
+        var texts = NullService.Of<ILocalizationProvider>();
         var units = new DistanceUnitService(new PreferencesSaveLoad(_values, new DefaultJsonParser()), new UserInfoService(), texts);
         units.SelectUnitType(unit);
         var bar = new StatUIEntityCalculator(new StatDecoratorFactory(units, texts), _stats).CalculateStatComparisonBetweenCars(

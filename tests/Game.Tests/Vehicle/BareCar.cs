@@ -1,5 +1,7 @@
+using Slipline.Content.Studio;
 using Slipline.Engine.Physics;
 using Slipline.Game.Vehicle;
+using Slipline.Game.World;
 
 namespace Slipline.Game.Tests.Vehicle;
 
@@ -30,7 +32,12 @@ internal sealed class BareCar
                 engineTorqueCurve = Curve.Lines(new(800, 500), new(7000, 600)),
             }
         );
-        Car.SetDependencies(new NoUpdates(), new NoMap(), new NoRoad(), drift);
+        Car.SetDependencies(
+            NullService.Of<IUpdateService>(),
+            NullService.Of<IRaceMapSelector>(),
+            NullService.Of<IRoadLinesInfoProvider>(),
+            drift
+        );
         Host.Scenes.Active.Add(item);
         Car.InitializeDriftModule(isDriftModeTurnedOn: false);
     }

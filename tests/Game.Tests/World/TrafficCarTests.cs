@@ -1,5 +1,4 @@
 using Slipline.Engine.Input;
-using Slipline.Engine.Physics;
 using Slipline.Game.World;
 
 namespace Slipline.Game.Tests.World;
@@ -13,26 +12,9 @@ public class TrafficCarTests
 
     public TrafficCarTests()
     {
-        var floor = new SceneObject("floor") { Layer = Layers.Ground };
-        floor.Add(new BoxCollider { Size = new(4000, 10, 4000), Center = new(0, -5, 0) });
-        _host.Scenes.Active.Add(floor);
-
-        var car = new SceneObject("car") { Layer = Layers.Traffic };
-        car.Add(new BoxCollider { Size = new(1.8f, 0.8f, 4.2f), Center = new(0, 0.75f, 0) });
-        var wheels =
-            from x in (float[])[-0.8f, 0.8f]
-            from z in (float[])[-1.3f, 1.3f]
-            select new SceneObject("wheel", car) { Transform = { LocalPosition = new(x, 0.35f, z) } }.Add<SimpleCarWheel>();
-        _car = car.Add(
-            new SimpleCarController
-            {
-                Rigidbody = car.Add(new RigidBody { Mass = 1200 }),
-                Wheels = [.. wheels],
-                Config = new() { MaxForwardSpeedKmh = 100 },
-            }
-        );
-        car.Add(new SimpleCarDesktopInput { CarController = _car });
-        _host.Scenes.Active.Add(car);
+        _car = PlainTrafficCar.OnFloor(_host, 1200);
+        _car.SceneObject.Add(new SimpleCarDesktopInput { CarController = _car });
+        _host.Scenes.Active.Add(_car.SceneObject);
         _camera = _host.Scenes.Active.Add(new SceneObject("camera")).Add(new ChaseCamera { TargetCar = _car });
     }
 

@@ -68,26 +68,9 @@ public class TrafficCrashTests
 
     private SimpleCarController AddCar(float mass, bool isHeavy)
     {
-        var floor = new SceneObject("floor") { Layer = Layers.Ground };
-        floor.Add(new BoxCollider { Size = new(4000, 10, 4000), Center = new(0, -5, 0) });
-        _host.Scenes.Active.Add(floor);
-
-        var item = new SceneObject("car") { Layer = Layers.Traffic };
-        item.Add(new BoxCollider { Size = new(1.8f, 0.8f, 4.2f), Center = new(0, 0.75f, 0) });
-        var wheels =
-            from x in (float[])[-0.8f, 0.8f]
-            from z in (float[])[-1.3f, 1.3f]
-            select new SceneObject("wheel", item) { Transform = { LocalPosition = new(x, 0.35f, z) } }.Add<SimpleCarWheel>();
-        var car = item.Add(
-            new SimpleCarController
-            {
-                Rigidbody = item.Add(new RigidBody { Mass = mass }),
-                Wheels = [.. wheels],
-                Config = new() { MaxForwardSpeedKmh = 100, IsHeavy = isHeavy },
-            }
-        );
-        item.Add(new TrafficCarImpact(car));
-        _host.Scenes.Active.Add(item);
+        var car = PlainTrafficCar.OnFloor(_host, mass, isHeavy);
+        car.SceneObject.Add(new TrafficCarImpact(car));
+        _host.Scenes.Active.Add(car.SceneObject);
         car.Initialize();
         return car;
     }

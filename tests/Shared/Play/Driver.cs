@@ -27,14 +27,17 @@ public abstract class Driver
     }
 
     /// <summary>Steers along a line, in metres to the right of the road's centre.</summary>
-    protected void Follow(InputState input, GameEntity car, IRaceMapSpline road, float offset)
+    /// <param name="way">-1 follows it against the road's direction.</param>
+    /// <returns>The angle to the line in degrees, positive to the right.</returns>
+    protected float Follow(InputState input, GameEntity car, IRaceMapSpline road, float offset, int way = 1)
     {
-        var speed = car.Rigidbody.Velocity.Length();
+        var ahead = 6 + car.Rigidbody.Velocity.Length() * 0.5f;
         var aim =
-            road.CalculatePointAtDistance(car.SplineTravelDistanceInLoop + 6 + speed * 0.5f, new Vector3(offset, 0, 0)).Position
+            road.CalculatePointAtDistance(car.SplineTravelDistanceInLoop + way * ahead, new Vector3(offset, 0, 0)).Position
             - car.WorldPosition;
         var angle = Angles.Signed(car.Forward with { Y = 0 }, aim with { Y = 0 }, Vector3.UnitY);
         Steer(input, angle * 0.11f - car.Rigidbody.AngularVelocity.Y * 0.25f);
+        return angle;
     }
 
     /// <summary>From -1 for full left to 1 for full right.</summary>

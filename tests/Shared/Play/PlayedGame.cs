@@ -131,6 +131,13 @@ public sealed class PlayedGame : IDisposable
         return true;
     }
 
+    /// <summary>Takes the pit stop that repairs the wreck. It goes on after the call.</summary>
+    public void AcceptRepair()
+    {
+        Wait("The offer of a repair", () => Find<ReviveScreen>() is { IsLive: true });
+        Find<ReviveScreen>()!.ReviveButton.Button.Submit();
+    }
+
     /// <summary>Returns to the garage from the finish screen.</summary>
     public void GoHome()
     {
