@@ -122,8 +122,8 @@ public sealed class AnnounceStandingSystem(
 
     private readonly Group<GameLifecycleEntity> _races = lifecycle.ActiveEliminationRaces();
     private readonly Group<GameEntity> _cars = game.RacingCars();
-    private int _place;
-    private float _heldSince;
+    private int _announcedPlace;
+    private float _announcedPlaceHeldUntil;
     private float _metresToGate = float.MaxValue;
 
     public void Execute()
@@ -145,21 +145,23 @@ public sealed class AnnounceStandingSystem(
 
     public void TearDown()
     {
-        _place = 0;
+        _announcedPlace = 0;
         _metresToGate = float.MaxValue;
     }
 
     private void AnnouncePlace(int place)
     {
-        if (place == _place || _place == 0)
-            _heldSince = time.Time;
-        if (_place == 0)
-            _place = place;
-        if (time.Time - _heldSince < SecondsHeld)
+        if (place == _announcedPlace || _announcedPlace == 0)
+        {
+            _announcedPlace = place;
+            _announcedPlaceHeldUntil = time.Time;
+            return;
+        }
+        if (time.Time - _announcedPlaceHeldUntil < SecondsHeld)
             return;
 
-        var isWon = place < _place;
-        _place = place;
+        var isWon = place < _announcedPlace;
+        _announcedPlace = place;
         ui.AnnouncePlace(isWon);
         speaker.Play(isWon ? speaker.Clips.LeadTaken : speaker.Clips.LeadLost, 0.7f);
     }
