@@ -88,7 +88,7 @@ public sealed class UpdateLineAssistActStatus_WhenEnabled_System(
         var config = staticData.GetPlayerConfig();
         var ahead = player.SplineTravelDistanceInLoop + player.Speed * config.LineAssistDistanceMultiplier * FrameTime;
         var road = maps.GetCurrentRaceMap()!.MapSpline!.CalculatePointAtDistance(ahead, Vector3.Zero).Forward;
-        var way = player.MovingDirectionAlongSpline == DirectionAlongSpline.ForwardAlongSpline ? 1 : -1;
+        var way = player.MovingDirectionAlongSpline.Way();
         var back =
             MathF.Atan2(way * (player.LineAssistOffsetX - player.SplineOffsetX), player.Speed * config.LineAssistReturnDuration)
             * Angles.ToDegrees;
