@@ -25,7 +25,7 @@ public static class Ixion
     public static readonly CarBlueprint Blueprint = new("Ixion", new WheelSet(1.42f, -1.24f, 0.85f, 0.345f, 0.26f)
         { RearRadius = 0.36f, RearWidth = 0.33f, Gap = 0.02f }, Parts)
     {
-        TailRise = 0.21f, Paint = Color.Hex(0x6CAC00), Rims = ["Blade", "Quint"], Flare = 0.015f,
+        TailRise = 0.27f, Paint = Color.Hex(0x6CAC00), Rims = ["Blade", "Quint"], Flare = 0.015f,
         Body = new LoftedSurface(
             new Ring(2.18f, -2.0f, 0.89f, new((2.2f, 0.115f), (0, 0.115f), (-1.4f, 0.14f), (-2.0f, 0.22f))),
             new Ring(2.25f, -2.08f, new((1.5f, 0.965f), (0.1f, 0.94f), (-1.2f, 0.99f)), new((2.2f, 0.15f), (0, 0.17f), (-1.4f, 0.20f), (-2.0f, 0.28f)))
@@ -77,7 +77,7 @@ public static class Ixion
             Streak(0.016f, 0.66f, 0.77f, 0.72f, 0.728f, 0.92f, 0.722f))
         .Inset(CarSlot.ReverseLamp, Rear(-1.85f, Box(0.44f, 0.722f, 0.60f, 0.745f)))
         .Vent(Rear(-1.9f, (-0.1f, 0.50f), (0.78f, 0.52f), (0.90f, 0.69f), (0.40f, 0.705f), (-0.1f, 0.705f)), Honeycomb(), 0.03f)
-        .Diffuser(0.62f, 0.40f, 3, 0.42f).Exhaust(0.085f, 0.61f, 0.06f, 0.04f)
+        .Diffuser(0.53f, 0.40f, 3, 0.36f).Exhaust(0.085f, 0.61f, 0.06f, 0.04f)
         .Wing(-1.86f, 1.08f, 0.88f, 0.30f, feet: 0.22f)
         .SideGap((0.90f, 0.73f), (0.94f, 0.40f), (0.82f, 0.21f), (-0.18f, 0.21f), (-0.28f, 0.44f), (-0.34f, 0.78f))
         .TopGap((0.42f, -0.95f), (0.46f, -1.78f), (0.0f, -1.80f))

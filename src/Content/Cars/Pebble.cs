@@ -22,7 +22,7 @@ public static class Pebble
 
     public static readonly CarBlueprint Blueprint = new("Pebble", new WheelSet(1.22f, -1.24f, 0.768f, 0.32f, 0.225f), Parts)
     {
-        TailRise = 0.15f, Paint = Color.Hex(0xE49A00), Accent = Color.Hex(0xE6DFCB), Rims = ["Sprint", "Saucer"], Flare = 0.04f, HasCladding = true,
+        TailRise = 0.30f, Paint = Color.Hex(0xE49A00), Accent = Color.Hex(0xE6DFCB), Rims = ["Sprint", "Saucer"], Flare = 0.04f, HasCladding = true,
         Body = new LoftedSurface(
             new Ring(1.82f, -1.72f, 0.77f, new((1.8f, 0.16f), (0, 0.165f), (-1.7f, 0.22f))),
             new Ring(1.91f, -1.81f, 0.84f, new((1.8f, 0.19f), (0, 0.21f), (-1.7f, 0.27f))) { Soft = 0.4f, TailSquare = 0.84f },
@@ -68,7 +68,7 @@ public static class Pebble
         .Lamp(Rear(-1.5f, (0.46f, 0.78f), (0.88f, 0.77f), (0.88f, 0.94f), (0.42f, 0.93f)).Rounded(0.03f),
             Streak(0.024f, 0.47f, 0.897f, 0.77f, 0.897f, 0.80f, 0.86f, 0.77f, 0.815f, 0.64f, 0.815f))
         .Inset(CarSlot.ReverseLamp, Rear(-1.5f, Box(0.50f, 0.805f, 0.60f, 0.84f)))
-        .Diffuser(0.58f, 0.37f, 2, 0.26f).Exhaust(0.45f, 0.30f, 0.052f).Reflector(0.66f, 0.78f, 0.50f)
+        .Diffuser(0.53f, 0.37f, 2, 0.26f).Exhaust(0.40f, 0.32f, 0.052f).Reflector(0.37f, 0.49f, 0.50f)
         .SideGap((0.78f, 0.89f), (0.80f, 0.50f), (0.72f, 0.27f), (-0.40f, 0.27f), (-0.50f, 0.62f), (-0.44f, 0.94f))
         .TopGap((0.735f, 0.90f), (0.70f, 1.40f), (0.52f, 1.72f), (0.0f, 1.80f))
         .RearGap((0.56f, 0.77f), (0.53f, 0.61f), (0.0f, 0.61f))

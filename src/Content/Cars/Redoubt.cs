@@ -23,7 +23,7 @@ public static class Redoubt
     public static readonly CarBlueprint Blueprint = new("Redoubt", new WheelSet(1.46f, -1.32f, 0.825f, 0.358f, 0.26f)
         { RearWidth = 0.32f, RearHalfTrack = 0.83f }, Parts)
     {
-        TailRise = 0.21f, Paint = Color.Hex(0xD85008), Rims = ["Anvil", "Talon"],
+        TailRise = 0.23f, Paint = Color.Hex(0xD85008), Rims = ["Anvil", "Talon"],
         Body = new LoftedSurface(
             new Ring(2.16f, -2.10f, 0.83f, new((2.2f, 0.17f), (0, 0.17f), (-2.2f, 0.28f))),
             new Ring(2.27f, -2.20f, new((1.5f, 0.915f), (0, 0.89f), (-1.3f, 0.94f)), new((2.2f, 0.21f), (0, 0.22f), (-2.2f, 0.33f)))
@@ -74,7 +74,7 @@ public static class Redoubt
             [.. Enumerable.Range(0, 4).SelectMany(static i =>
                 Streak(0.024f, 0.375f + i * 0.118f, 0.832f, 0.435f + i * 0.118f, 0.79f, 0.375f + i * 0.118f, 0.747f))])
         .Inset(CarSlot.ReverseLamp, Rear(-2.05f, Box(0.33f, 0.77f, 0.375f, 0.81f)))
-        .Diffuser(0.62f, 0.43f, 2, 0.24f).Exhaust(0.40f, 0.34f, 0.052f).Exhaust(0.52f, 0.34f, 0.052f)
+        .Diffuser(0.53f, 0.43f, 2, 0.24f).Exhaust(0.32f, 0.36f, 0.052f).Exhaust(0.44f, 0.36f, 0.052f)
         .Wing(-2.12f, 0.968f, 0.78f, 0.24f)
         .SideGap((0.72f, 0.89f), (0.84f, 0.48f), (0.76f, 0.26f), (-0.58f, 0.26f), (-0.72f, 0.60f), (-0.66f, 0.92f))
         .TopGap((0.76f, 0.62f), (0.74f, 1.60f), (0.70f, 2.14f), (0.34f, 2.2f))

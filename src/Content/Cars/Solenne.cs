@@ -25,7 +25,7 @@ public static class Solenne
 
     public static readonly CarBlueprint Blueprint = new("Solenne", new WheelSet(1.22f, -1.16f, 0.78f, 0.325f, 0.225f) { RearWidth = 0.25f }, Parts)
     {
-        TailRise = 0.16f, Paint = Color.Hex(0xA80E18), Rims = ["Lattice", "Clover"], Flare = 0.025f,
+        TailRise = 0.24f, Paint = Color.Hex(0xA80E18), Rims = ["Lattice", "Clover"], Flare = 0.025f,
         Body = new LoftedSurface(
             new Ring(1.88f, -1.76f, 0.78f, new((1.9f, 0.15f), (0, 0.15f), (-1.8f, 0.23f))),
             new Ring(1.97f, -1.86f, new((1.3f, 0.865f), (0, 0.835f), (-1.2f, 0.875f)), new((1.9f, 0.185f), (0, 0.20f), (-1.8f, 0.28f)))
@@ -68,7 +68,7 @@ public static class Solenne
         .Lamp(Rear(-1.55f, (0.40f, 0.625f), (0.80f, 0.625f), (0.82f, 0.77f), (0.40f, 0.77f)).Rounded(0.07f),
             Halo(0.485f, 0.697f, 0.044f, 0.02f), Halo(0.63f, 0.697f, 0.044f, 0.02f), Streak(0.02f, 0.72f, 0.697f, 0.79f, 0.697f))
         .Inset(CarSlot.ReverseLamp, Rear(-1.5f, Box(0.467f, 0.679f, 0.503f, 0.715f)))
-        .Diffuser(0.58f, 0.38f, 2, 0.36f).Exhaust(0.065f, 0.31f, 0.052f).Reflector(0.42f, 0.56f, 0.38f)
+        .Diffuser(0.53f, 0.38f, 2, 0.36f).Exhaust(0.065f, 0.31f, 0.052f).Reflector(0.34f, 0.47f, 0.40f)
         .SideGap((0.62f, 0.78f), (0.72f, 0.46f), (0.62f, 0.24f), (-0.42f, 0.24f), (-0.58f, 0.55f), (-0.52f, 0.81f))
         .TopGap((0.62f, 0.60f), (0.56f, 1.26f), (0.40f, 1.76f), (0.0f, 1.85f))
         .TopGap((0.56f, -1.80f), (0.58f, -1.25f), (0.0f, -1.23f)).RearGap((0.36f, 0.80f), (0.35f, 0.505f), (0.0f, 0.505f))

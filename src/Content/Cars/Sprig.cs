@@ -25,7 +25,7 @@ public static class Sprig
 
     public static readonly CarBlueprint Blueprint = new("Sprig", new WheelSet(1.30f, -1.26f, 0.775f, 0.335f, 0.24f), Parts)
     {
-        TailRise = 0.15f, Paint = Color.Hex(0x14A08C), Rims = ["Button", "Trident"], Flare = 0.05f, HasCladding = true,
+        TailRise = 0.26f, Paint = Color.Hex(0x14A08C), Rims = ["Button", "Trident"], Flare = 0.05f, HasCladding = true,
         Body = new LoftedSurface(
             new Ring(1.88f, -1.98f, 0.77f, new((1.9f, 0.18f), (0, 0.18f), (-2.0f, 0.26f))) { NoseSquare = 0.85f, TailSquare = 0.92f, TailCorner = 0.25f },
             new Ring(1.99f, -2.09f, 0.835f, new((1.9f, 0.22f), (0, 0.225f), (-2.0f, 0.30f)))
@@ -70,7 +70,7 @@ public static class Sprig
         .Band(Patch.Plastic(), Rear(-1.7f, Box(-0.1f, 0.1f, 0.95f, 0.52f)))
         .Lamp(Rear(-1.9f, Box(0.655f, 0.59f, 0.83f, 0.90f)).Rounded(0.025f), Halo(0.735f, 0.83f, 0.036f, 0.02f), Halo(0.735f, 0.73f, 0.036f, 0.02f))
         .Inset(CarSlot.ReverseLamp, Rear(-1.9f, Box(0.685f, 0.615f, 0.785f, 0.66f)))
-        .Diffuser(0.60f, 0.36f, 2, 0.26f).Exhaust(0.47f, 0.30f, 0.05f).Reflector(0.62f, 0.76f, 0.45f)
+        .Diffuser(0.53f, 0.36f, 2, 0.26f).Exhaust(0.42f, 0.30f, 0.05f).Reflector(0.36f, 0.50f, 0.47f)
         .SideGap((0.82f, 0.92f), (0.84f, 0.50f), (0.76f, 0.28f), (-0.36f, 0.28f), (-0.42f, 0.6f), (-0.42f, 0.94f))
         .SideGap((-0.70f, 0.27f), (-0.70f, 0.6f), (-0.70f, 0.95f))
         .RearGap((0.62f, 0.96f), (0.62f, 0.575f), (0.0f, 0.575f))

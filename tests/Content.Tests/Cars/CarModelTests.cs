@@ -95,16 +95,11 @@ public class CarModelTests
     public void The_driver_has_a_clear_view_of_the_road(string name)
     {
         var model = Builders[name]().Require<CarModel>();
-        var (eye, body) = (model.FirstPersonCameraPivot.Transform.Position, new PatchedSurface());
+        var eye = model.FirstPersonCameraPivot.Transform.Position;
         var (cockpit, reach, centre) = model.Shell.CloseUp!;
         Assert.InRange(Vector3.Distance(eye, centre), 0, reach - 0.35f);
         Assert.InRange(cockpit.TriangleCount, 1, CockpitBudget);
-        foreach (var corner in cockpit.Vertices)
-            body.Add(corner.Position, corner.Normal);
-        foreach (var part in cockpit.Parts)
-            for (var i = 0; i < part.Length; i += 3)
-                body.Add((int)part[i], (int)part[i + 1], (int)part[i + 2], Patch.Paint());
-        var form = new UncutSurface(body);
+        var form = FormOf(cockpit);
 
         for (var down = -15f; down <= 8; down += 0.5f)
         for (var right = -10; right <= 30; right += 10)
@@ -112,6 +107,21 @@ public class CarModelTests
                 form.Hit(eye, Vector3.Transform(Vector3.UnitZ, Angles.FromEuler(down, right, 0))) == null,
                 $"Something is in the way {down}° down and {right}° to the right."
             );
+    }
+
+    [Theory, MemberData(nameof(Drivable))]
+    public void The_chase_camera_sees_the_rear_tyres_below_the_tail(string name)
+    {
+        var model = Builders[name]().Require<CarModel>();
+        var (eye, form) = (new Vector3(0, 3, -6.6f), FormOf(model.Shell.Mesh!));
+        foreach (var wheel in model.Wheels.Where(static wheel => !wheel.IsFront))
+        foreach (var height in (float[])[0.45f, 0.6f])
+        {
+            // The middle of the tread, on the side that faces the camera.
+            var (sin, cos) = MathF.SinCos(MathF.Acos(1 - height));
+            var tread = wheel.Hub.Transform.Position - new Vector3(0, cos, sin) * wheel.Radius;
+            Assert.True(form.Hit(eye, Vector3.Normalize(tread - eye)) is null, $"The tail hides the tyre at {tread}.");
+        }
     }
 
     [Fact]
@@ -150,6 +160,17 @@ public class CarModelTests
     [Fact]
     public void A_speedometer_ends_just_beyond_the_cars_full_speed() =>
         Assert.All(CarList.All, static car => Assert.InRange(BakedCar.Open(car.Shape).Cockpit!.DialSpeed - car.MaxSpeed.Full, 0, 40));
+
+    private static UncutSurface FormOf(Mesh mesh)
+    {
+        var surface = new PatchedSurface();
+        foreach (var corner in mesh.Vertices)
+            surface.Add(corner.Position, corner.Normal);
+        foreach (var part in mesh.Parts)
+            for (var i = 0; i < part.Length; i += 3)
+                surface.Add((int)part[i], (int)part[i + 1], (int)part[i + 2], Patch.Paint());
+        return new UncutSurface(surface);
+    }
 
     /// <summary>A face that points against its normals would appear as a hole.</summary>
     private static void AssertFacesOutward(Mesh mesh)

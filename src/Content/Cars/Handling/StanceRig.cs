@@ -66,7 +66,7 @@ public static class StanceRig
         const int rings = 7;
         var triangles = TrianglesNear(body, body.Parts, hub, archRadius + rings * ringGap);
         var points = new List<Vector3>();
-        for (var degrees = -80; degrees <= 80; degrees += 16)
+        for (var degrees = -96; degrees <= 80; degrees += 8)
         for (var ring = 0; ring < rings; ring++)
         {
             var (sin, cos) = MathF.SinCos(degrees * Angles.ToRadians);
@@ -86,7 +86,7 @@ public static class StanceRig
                 var (a, b, c) = (FromSide(part[i]), FromSide(part[i + 1]), FromSide(part[i + 2]));
                 var low = Vector3.Min(a, Vector3.Min(b, c));
                 var high = Vector3.Max(a, Vector3.Max(b, c));
-                if (low.X < reach && high.X > -reach && low.Y < reach && high.Y > 0 && high.Z > -hub.X / 2)
+                if (low.X < reach && high.X > -reach && low.Y < reach && high.Y > -reach * 0.2f && high.Z > -hub.X / 2)
                     triangles.Add((a, b, c));
             }
         return triangles;

@@ -151,7 +151,7 @@ public sealed partial class CarBuilder
     /// out of it beside the fins.
     /// </summary>
     /// <param name="finsTo">The outermost fin's distance from the car's middle.</param>
-    public CarBuilder Diffuser(float halfWidth, float high, int fins, float finsTo, float foot = 0.175f)
+    public CarBuilder Diffuser(float halfWidth, float high, int fins, float finsTo, float foot = 0.24f)
     {
         const int Pieces = 4;
         const float Depth = 0.13f,

@@ -41,6 +41,8 @@ public sealed partial class CarBuilder
             return Core();
         foreach (var (z, y, radius) in _arches)
             Housing(z, y, radius * 1.01f);
+        if (tailRise > 0)
+            Bulkhead();
         RollLip(border);
         return this;
     }
@@ -52,10 +54,20 @@ public sealed partial class CarBuilder
             Vector3.UnitY,
             place =>
                 rise
-                * Smoothing.Ramp(place.X, 0.52f, 0.7f)
+                * Smoothing.Ramp(place.X, 0.54f, 0.68f)
                 * Smoothing.Ramp(place.Z, z, z - radius)
                 * Smoothing.Ramp(place.Y, 0.26f + rise * 2, 0.26f)
         );
+    }
+
+    /// <summary>Closes the car's inside towards the gap between the rear wheels and the raised tail.</summary>
+    private void Bulkhead()
+    {
+        const float Bottom = 0.2f,
+            HalfWidth = 0.64f;
+        var (z, y, radius) = _arches[^1];
+        var (top, place) = (y + radius * 0.7f, z - radius * 0.6f);
+        _body.Wall(new(0, top, place), new(HalfWidth, top, place), new(HalfWidth, Bottom, place), new(0, Bottom, place), Patch.Shade());
     }
 
     /// <summary>In the far mesh, one dark block between the wheels replaces the housings and keeps the sun from shining through the car.</summary>
@@ -70,7 +82,7 @@ public sealed partial class CarBuilder
         new Vector2(place.Z - arch.Z, place.Y - arch.Y).Length() - arch.Radius;
 
     private static Func<PatchedSurface.Corner, float>[] Around((float Z, float Y, float Radius) arch, float margin) =>
-        [c => FromArch(arch, c.Position) - margin, c => c.Position.Y > arch.Y + arch.Radius * 0.3f ? BonnetEdge - c.Position.X : -1];
+        [c => FromArch(arch, c.Position) - margin, c => c.Position.Y > arch.Y + arch.Radius * 0.6f ? BonnetEdge - c.Position.X : -1];
 
     /// <summary>The arch as a trapezium for the far mesh, where a round cut could fall between two vertices.</summary>
     private static Func<PatchedSurface.Corner, float>[] Roughly((float Z, float Y, float Radius) arch) =>
