@@ -73,7 +73,7 @@ internal static class CityShapes
     {
         b.In(SurfaceKind.Facade, tint);
         Ring(b, Facade.Shops, tint, b.Chance(), outline, outline, (0, -ShopPainter.Height), (1, 0));
-        b.In(SurfaceKind.Matt, 0x54504C).Band(outline, ground, -ShopPainter.Height);
+        b.In(SurfaceKind.Matt, 0x8C857A).Band(outline, ground, -ShopPainter.Height);
     }
 
     /// <param name="windows">Decides which rooms are lit.</param>

@@ -71,7 +71,8 @@ internal static class City
             ]),
             Deck("old works", 2450,
             [
-                .. Masts(Sodium), new Pavement(Side.Both, 12), Flowers, new Within(1650, 2130, new Row(Side.Left, 4.6f, 17, Trees.Broadleaf) { LiftFromRoad = 0, Gaps = 0.25f }),
+                .. Masts(Sodium), new Pavement(Side.Left, 12), new Within(1650, 2230, new Pavement(Side.Right, 44), new Row(Side.Right, 30, 19, Trees.Broadleaf) { LiftFromRoad = 0, Gaps = 0.3f }), new Within(2230, 2450, new Pavement(Side.Right, 12)), Flowers,
+                new Within(1650, 2130, new Row(Side.Left, 4.6f, 17, Trees.Broadleaf) { LiftFromRoad = 0, Gaps = 0.25f }),
                 new Row(Side.Both, 20, 36, Loft) { LiftFromRoad = 0 }, new Row(Side.Both, 56, 50, Loft) { LiftFromRoad = 0 },
                 new Overhead(Gantry(1, 2), 1960),
             ]),

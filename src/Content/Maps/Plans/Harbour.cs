@@ -59,6 +59,7 @@ internal static class Harbour
                     new Row(Side.Left, 24, 40, Containers.Block(2, 4, 3, 5), Containers.Block(2, 3, 2, 4)), Marks(Side.Left, 17), Marks(Side.Right, 12),
                     new Row(Side.Left, 12, 34, Containers.Trailer) { Gaps = 0.5f },
                     new Scatter(Side.Right, 12, 40, 4, Port.Cargo) { Smallest = 1, Largest = 1 },
+                    new Row(Side.Right, 20, 31, YardPaint.Slots) { Facing = Facing.Traffic, Gaps = 0.2f }, new Row(Side.Right, 4.2f, 62, YardPaint.Arrow) { Facing = Facing.Traffic, Shift = 9 },
                 ],
             },
             new("old basin", 960)
@@ -137,6 +138,12 @@ internal static class Harbour
             new PlacedProp(Port.Floodlight, -400, 220), new PlacedProp(Port.Floodlight, -440, -150), new PlacedProp(Port.Floodlight, -200, -130),
             new PlacedProp(Port.Floodlight, 300, 110),
 
+            new Scatter(Side.Both, 2, 24, 9, YardPaint.Puddle) { Smallest = 0.6f, Grouped = 0 },
+
+            // The cranes' rails, and a siding with wagons.
+            new SunkRails(new(-540, -273), new(112, -273), 0.9f), new SunkRails(new(-540, -291), new(112, -291), 0.9f), new SunkRails(new(-540, -263), new(112, -263), 1.5f),
+            .. Wagons(-533, 6), .. Wagons(-150, 7),
+
             new Kerbs(), new YardEdge(Concrete),
             new GroundMarking(Yellow, 0.6f, new(-540, -294), new(114, -294), new(114, -34), new(266, -34), new(266, -294), new(494, -294), new(494, 250)),
             new PlacedMover(MoverKind.Gulls, -200, -320, 26), new PlacedMover(MoverKind.Gulls, 190, -150, 18), new PlacedMover(MoverKind.Gulls, 520, 0, 30),
@@ -149,6 +156,9 @@ internal static class Harbour
             new Woodland(-750, -150, 300, 70, Trees.Copse),
         ],
     };
+
+    /// <summary>A train on the siding, from the x of its first wagon.</summary>
+    private static IEnumerable<PlacedProp> Wagons(float x, int count) => Enumerable.Range(0, count).Select(i => new PlacedProp(Containers.Wagon, x + i * 14, -263));
 
     private static Row Lamps(Side side) => new(side, 4.4f, 44, Roadside.Lamp);
 

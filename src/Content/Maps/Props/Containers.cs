@@ -70,6 +70,23 @@ internal static class Containers
         m.Quad(Top(feet[3]), Top(feet[2]), Top(feet[1]), Top(feet[0]));
     }
 
+    /// <summary>A flat railway wagon with a container on it.</summary>
+    public static readonly Prop Wagon = new(
+        "wagon",
+        DrawDistance.Far,
+        static b =>
+        {
+            Stack(b, new(-Length / 2, 1.2f, -Width / 2), 1, (int)b.Between(0, ContainerPainter.Rows), [0, 0, 0, 0]);
+            b.In(SurfaceKind.Matt, 0x4A3028).Box(-6.6f, 0.9f, -1.3f, 6.6f, 1.2f, 1.3f);
+            b.In(SurfaceKind.Matt, 0x26282C);
+            foreach (var x in (ReadOnlySpan<float>)[-4.6f, 4.6f])
+                b.Block(x - 1.5f, 0.05f, -0.8f, x + 1.5f, 0.9f, 0.8f, top: false);
+        }
+    )
+    {
+        Solids = [new(13.2f, 3.8f, 2.6f)],
+    };
+
     /// <summary>A lorry's trailer parked on its legs, with a container on it.</summary>
     public static readonly Prop Trailer = new(
         "trailer",

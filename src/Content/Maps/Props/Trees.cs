@@ -17,31 +17,56 @@ internal static class Trees
             if (b.IsShadow)
                 b.Cone(new(0, height * 0.12f, 0), height * 0.19f, height * 0.86f, 5, tint, tint);
         }
-    );
+    )
+    {
+        IsTurnedToRoad = true,
+    };
 
     public static readonly Prop Broadleaf = Round("broadleaf", 0x5C8640, 0x869844, 8, 12);
     public static readonly Prop Autumn = Round("autumn tree", 0xC8A03C, 0xC07430, 8, 11);
     public static readonly Prop Olive = Round("olive tree", 0x7C9460, 0x92A064, 4, 5.5f);
 
-    /// <summary>An old tree whose crown reaches over the road.</summary>
+    /// <summary>
+    /// An old tree whose crown reaches over the road, which runs along x. Its leaves are layers across the road: seen from there,
+    /// no picture of leaves stands edge on.
+    /// </summary>
     public static readonly Prop Plane = new(
         "plane tree",
         DrawDistance.Far,
         static b =>
         {
             var (height, width, tint) = (b.Between(12.5f, 15), b.Between(11, 13), Tint(b, 0x7CA03C, 0xB4AC3E));
-            b.Crossed(Plant.Clump, new(0, height * 0.32f, 0), width, height * 0.68f, b.IsFar ? 2 : 3, tint, b.Chance() * MathF.PI);
-            b.In(SurfaceKind.Matt, 0x867A62).Bar(Sunk, new(0, height * 0.4f, 0), 0.42f, b.IsFar ? 3 : 6, 0.3f);
-            for (var i = 0; i < 4; i++)
+            var (crown, foot) = (height * 0.68f, height * 0.32f);
+            b.In(SurfaceKind.Matt, 0x867A62).Bar(Sunk, new(0, height * 0.45f, 0), 0.42f, b.IsFar ? 3 : 6, 0.3f);
+            foreach (var side in (ReadOnlySpan<float>)[-1, 1])
             {
-                var (sin, cos) = MathF.SinCos(i * MathF.PI / 2 + b.Chance());
-                var bough = new Vector3(cos * width * 0.3f, height * b.Between(0.52f, 0.66f), sin * width * 0.3f);
-                b.Shade(bough, new Vector3(0.21f, 0.12f, 0.21f) * width);
-                if (b.IsFar)
-                    continue;
-                b.In(SurfaceKind.Matt, 0x867A62).Bar(new(0, height * 0.3f, 0), bough, 0.2f, 3, 0.07f);
-                var up = new Vector3(-cos * 0.3f, 0.36f, -sin * 0.3f) * width;
-                b.Card(Plant.Clump, bough - up * 0.55f, new Vector3(-sin, 0, cos) * (width * 0.5f), up, tint);
+                var bough = new Vector3(0, height * b.Between(0.52f, 0.62f), side * width * 0.26f);
+                if (!b.IsFar)
+                    b.In(SurfaceKind.Matt, 0x867A62).Bar(new(0, height * 0.3f, 0), bough, 0.2f, 3, 0.07f);
+            }
+
+            b.ShadeLevel(new(0, height * 0.6f, 0), width * 0.42f, width * 0.5f);
+            Layer(0, foot, width, crown, 0.88f);
+            // Seen from the side of the road, the crown is not flat either.
+            b.Card(Plant.Clump, new(0, foot + crown * 0.2f, 0), Vector3.UnitX * (width * 0.5f), Vector3.UnitY * (crown * 0.6f), tint);
+            if (b.IsFar)
+                return;
+            foreach (var side in (ReadOnlySpan<float>)[-1, 1])
+            {
+                Layer(side * 0.27f, foot + crown * b.Between(0.02f, 0.1f), width * 0.66f, crown * 0.62f, 1, b.Between(0.06f, 0.16f));
+                Layer(side * 0.2f, foot + crown * b.Between(0.3f, 0.4f), width * 0.6f, crown * 0.56f, 1.05f, -b.Between(0.06f, 0.16f));
+            }
+
+            void Layer(float along, float low, float wide, float high, float shade, float aside = 0)
+            {
+                var (sin, cos) = MathF.SinCos(b.Between(-0.2f, 0.2f));
+                b.Card(
+                    Plant.Clump,
+                    new(along * width, low, aside * width),
+                    new Vector3(sin, 0, cos) * wide,
+                    Vector3.UnitY * high,
+                    tint * shade
+                );
             }
         }
     );
@@ -56,7 +81,7 @@ internal static class Trees
             var top = new Vector3(b.Between(-1.2f, 1.2f), height, 0);
             b.Crossed(Plant.Clump, top - Vector3.UnitY * 1.3f, width, width * 0.5f, b.IsFar ? 2 : 3, tint);
             b.In(SurfaceKind.Matt, Bark).Bar(Sunk, top, 0.28f, b.IsFar ? 3 : 5, 0.14f);
-            b.Shade(top + Vector3.UnitY, new Vector3(0.42f, 0.14f, 0.42f) * width);
+            b.ShadeLevel(top + Vector3.UnitY, width * 0.45f, width * 0.45f);
             if (b.IsFar)
                 return;
             foreach (var z in (ReadOnlySpan<float>)[-0.22f, 0.22f])
@@ -69,7 +94,10 @@ internal static class Trees
                 tint * 0.85f
             );
         }
-    );
+    )
+    {
+        IsTurnedToRoad = true,
+    };
 
     public static readonly Prop Poplar = Slim("poplar", Plant.Poplar, 0x648C40, 0x8C9C44, 15, 21, 0.27f);
     public static readonly Prop Cypress = Slim("cypress", Plant.Cypress, 0x44683C, 0x587840, 8, 12, 0.2f);
@@ -146,7 +174,10 @@ internal static class Trees
                 if (!b.IsFar || b.IsShadow)
                     b.In(SurfaceKind.Matt, Bark).Bar(Sunk, new(0, height * 0.3f, 0), width * 0.03f, 4, width * 0.02f);
             }
-        );
+        )
+        {
+            IsTurnedToRoad = true,
+        };
 
     private static Prop Slim(string name, Plant plant, uint one, uint other, float lowest, float highest, float slimness) =>
         new(
@@ -158,7 +189,10 @@ internal static class Trees
                 b.Crossed(plant, Sunk, height * slimness, height, b.IsFar ? 2 : 3, tint);
                 b.Shade(new(0, height / 2, 0), new Vector3(slimness, 1, slimness) * (height / 2));
             }
-        );
+        )
+        {
+            IsTurnedToRoad = true,
+        };
 
     public static Prop Low(
         string name,
@@ -181,10 +215,11 @@ internal static class Trees
         )
         {
             Spread = widest / 2,
+            IsTurnedToRoad = true,
         };
 
     private static Prop Grove(string name, Plant plant, uint one, uint other, float width) =>
-        new(name, DrawDistance.Far, b => b.Crossed(plant, Sunk * 6, width, width * 0.42f, 2, Tint(b, one, other)))
+        new(name, DrawDistance.Far, b => b.Crossed(plant, Sunk * 6, width, width * 0.42f, 2, Tint(b, one, other), spread: 1.9f))
         {
             Spread = width * 0.45f,
         };

@@ -41,6 +41,56 @@ internal static class YardPaint
         }
     );
 
+    /// <summary>Places for containers, side by side.</summary>
+    public static readonly Prop Slots = new(
+        "container slots",
+        DrawDistance.Midway,
+        static b =>
+        {
+            const float width = 3.1f,
+                z = 6.5f;
+            const int half = 2;
+            b.In(SurfaceKind.Paint, White);
+            Outline(b, half * width, z, 0.16f);
+            if (b.IsFar)
+                return;
+            for (var i = 1 - half; i < half; i++)
+                b.Line(new(i * width, -z), new(i * width, z), 0.12f);
+        }
+    );
+
+    /// <summary>An arrow for the lorries.</summary>
+    public static readonly Prop Arrow = new(
+        "ground arrow",
+        DrawDistance.Midway,
+        static b =>
+        {
+            b.In(SurfaceKind.Paint, Yellow).Line(new(0, 4), new(0, -1), 0.5f);
+            b.Mesh.Triangle(
+                b.Mesh.Point(new(1.1f, 0, -1), Vector3.UnitY),
+                b.Mesh.Point(new(0, 0, -4), Vector3.UnitY),
+                b.Mesh.Point(new(-1.1f, 0, -1), Vector3.UnitY)
+            );
+        }
+    );
+
+    /// <summary>Water that the rain has left.</summary>
+    public static readonly Prop Puddle = new(
+        "puddle",
+        DrawDistance.Midway,
+        static b =>
+        {
+            if (b.IsShadow)
+                return;
+            var (x, z) = (b.Between(2.5f, 4.5f), b.Between(4, 8));
+            b.In(SurfaceKind.Puddle, Color.White);
+            b.Mesh.Quad(Corner(-1, -1), Corner(-1, 1), Corner(1, 1), Corner(1, -1));
+
+            uint Corner(int right, int front) =>
+                b.Mesh.Point(new(right * x, 0, front * z), Vector3.UnitY, new Vector2(right + 1, front + 1) / 2);
+        }
+    );
+
     /// <summary>A place to park along the road.</summary>
     public static readonly Prop ParkingBay = new(
         "parking bay",

@@ -22,6 +22,8 @@ internal sealed record Site(RoadLayout Road, LandForm Land, Ground Ground, MapPa
     /// <summary>Adds a prop with its lamps and collision boxes.</summary>
     public void Put(Prop prop, Matrix4x4 place, bool isDistant = false)
     {
+        if (prop.IsTurnedToRoad && !isDistant)
+            place = TurnedToRoad(place);
         if (prop.Spread > 0 && !TryLean(ref place, prop.Spread))
             return;
         if (isDistant)
@@ -61,6 +63,19 @@ internal sealed record Site(RoadLayout Road, LandForm Land, Ground Ground, MapPa
         if (liftFromRoad == null)
             place.M42 = Ground.Height(place.M41, place.M43);
         return Matrix4x4.CreateScale(scale) * place;
+    }
+
+    /// <summary>
+    /// Turns an upright plant so that its pictures, of which the last is <see cref="PropBuilder.RoadSpread"/> from the first, face the
+    /// directions from which they are seen: straight ahead while they are far, and ahead to one side when they are close.
+    /// </summary>
+    private Matrix4x4 TurnedToRoad(Matrix4x4 place)
+    {
+        const float pastTheRoad = 0.17f;
+        var (distance, offset) = Road.Find(place.M41, place.M43);
+        var (_, forward) = Road.Curve.At(distance);
+        var turn = MathF.Atan2(forward.X, forward.Z) + (offset < 0 ? pastTheRoad : PropBuilder.RoadSpread - pastTheRoad);
+        return Matrix4x4.CreateScale(place.M22) * Matrix4x4.CreateRotationY(turn) * Matrix4x4.CreateTranslation(place.Translation);
     }
 
     /// <summary>

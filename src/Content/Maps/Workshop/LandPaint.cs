@@ -17,6 +17,9 @@ internal sealed class LandPaint(RoadLayout road)
     /// <summary>The upward component of the normal below which the land is bare rock.</summary>
     private const float Steep = 0.73f;
 
+    /// <summary>The same for wooded slopes, which roots hold.</summary>
+    private const float SteepForest = 0.3f;
+
     private static readonly Color Gravel = Color.Hex(0x857A6A);
     private static readonly Color Sand = Color.Hex(0xCCAC78);
     private static readonly Color WetSand = Color.Hex(0x94784C);
@@ -34,7 +37,7 @@ internal sealed class LandPaint(RoadLayout road)
         var (above, soil) = (middle.Y - road.Plan.Land.SeaLevel, road.StretchAt(distance).Soil);
         if (soil == Soil.Paved)
             return SurfaceKind.Concrete;
-        if (normal.Y < Steep || above > SnowLine - 50)
+        if (normal.Y < (soil == Soil.Forest ? SteepForest : Steep) || above > SnowLine - 50)
             return SurfaceKind.Rock;
         if (beside < GrassReach || above < 3 || soil == Soil.Sand && beside < SoilReach / 2)
             return SurfaceKind.Land;

@@ -15,11 +15,17 @@ internal sealed class LandSurface(RoadLayout road, LandForm land)
     /// <summary>Metres from the road's line within which the ground's texture is aligned with the road.</summary>
     private const float BesideReach = 40;
 
+    /// <summary>The same for rock faces, which are higher.</summary>
+    private const float CliffReach = 160;
+
     /// <summary>Metres from the road's line within which the land's vertices lie in close and even rows.</summary>
     private const float RowsReach = 24;
 
     /// <summary>Metres that the ground's texture covers.</summary>
     public const float MapSize = 16;
+
+    /// <summary>Metres of a rock face that its texture covers. Stretched along the face, strata stay sharp at a flat angle.</summary>
+    private static readonly Vector2 RockMapSize = new(48, 26);
 
     private static readonly Color Concrete = Color.Hex(0x7E7A74);
     private static readonly Color QuayWall = Color.Hex(0x64615C);
@@ -65,7 +71,7 @@ internal sealed class LandSurface(RoadLayout road, LandForm land)
                 mesh.Color =
                     cover == SurfaceKind.Concrete
                         ? slope.Y > 0.5f
-                            ? Concrete
+                            ? Concrete * (1 + 0.1f * TerrainNoise.At(at.X / 65, at.Z / 65))
                             : QuayWall
                         : _paint.At(at, normals[at], middle, cover);
                 // Rock has sharp edges, other ground is smooth.
@@ -78,9 +84,12 @@ internal sealed class LandSurface(RoadLayout road, LandForm land)
                 return mesh.Point(
                     at,
                     Vector3.Lerp(normals[at], slope, sharpness),
-                    cover == SurfaceKind.Land && isBeside
-                        ? AlongTheRoad(at, middle)
-                        : MapPlace(at, slope, cover) / (isFar && cover != SurfaceKind.Fields ? FarMapScale : 1)
+                    cover switch
+                    {
+                        SurfaceKind.Land when isBeside => AlongTheRoad(at, middle) / MapSize,
+                        SurfaceKind.Rock when away < CliffReach => AlongTheRoad(at, middle) with { Y = at.Y } / RockMapSize,
+                        _ => MapPlace(at, slope, cover) / (isFar && cover != SurfaceKind.Fields ? FarMapScale : 1),
+                    }
                 );
             }
         }
@@ -88,20 +97,21 @@ internal sealed class LandSurface(RoadLayout road, LandForm land)
             yield return new MapPiece(mesh.Build($"land {key}"), null, 0, MapPiece.Everywhere);
     }
 
-    /// <summary>Texture coordinates that follow the road, so that <see cref="SpeedBlur"/> can blur along it.</summary>
+    /// <summary>Metres along and beside the road, as texture coordinates that join from triangle to triangle. They follow the road, so that <see cref="SpeedBlur"/> can blur along it.</summary>
     private Vector2 AlongTheRoad(Vector3 at, Vector3 middle)
     {
         var (distance, offset) = road.Find(at.X, at.Z);
         // The road is a loop: near its start, two corners of a triangle can be a whole lap apart.
         var laps = MathF.Round((distance - road.Find(middle.X, middle.Z).Distance) / road.Length);
-        return new Vector2(distance - laps * road.Length, offset) / MapSize;
+        var rise = MathF.Abs(at.Y - road.HeightAt(distance));
+        return new Vector2(distance - laps * road.Length, offset + MathF.CopySign(rise, offset));
     }
 
     private static Vector2 MapPlace(Vector3 at, Vector3 slope, SurfaceKind cover) =>
         cover switch
         {
-            // Strata lie level in whichever direction a rock face points. Stretched along the face, they stay sharp at a flat angle.
-            SurfaceKind.Rock => new Vector2(MathF.Abs(slope.X) > MathF.Abs(slope.Z) ? at.Z : at.X, at.Y) / new Vector2(48, 26),
+            // Strata lie level in whichever direction a rock face points.
+            SurfaceKind.Rock => new Vector2(MathF.Abs(slope.X) > MathF.Abs(slope.Z) ? at.Z : at.X, at.Y) / RockMapSize,
             _ => new Vector2(at.X, at.Z)
                 / cover switch
                 {

@@ -20,6 +20,11 @@ internal sealed record Prop(string Name, DrawDistance DrawDistance, Action<PropB
     /// <summary>Half the width of a wide prop whose foot has to follow the slope.</summary>
     public float Spread { get; init; }
 
+    /// <summary>
+    /// A plant of crossed pictures: whichever way it is placed, it is turned so that the traffic sees none of them edge on.
+    /// </summary>
+    public bool IsTurnedToRoad { get; init; }
+
     /// <summary>A model that is added when the map loads, and drawn instead of the shape.</summary>
     public MoverKind? Model { get; init; }
 

@@ -2,15 +2,23 @@ namespace Slipline.Content.Maps;
 
 internal sealed partial class PropBuilder
 {
+    /// <summary>
+    /// Radians between the crossed pictures of a plant that stands beside a road. Turned as <see cref="Site"/> does it, none of them
+    /// is seen edge on by those who drive there.
+    /// </summary>
+    public const float RoadSpread = 1.15f;
+
     /// <summary>Upright pictures of a plant that cross each other above its foot.</summary>
-    public void Crossed(Plant plant, Vector3 foot, float width, float height, int count, Color tint, float turn = 0)
+    /// <param name="spread">Radians from the first to the last: see <see cref="Prop.IsTurnedToRoad"/>.</param>
+    public void Crossed(Plant plant, Vector3 foot, float width, float height, int count, Color tint, float spread = RoadSpread)
     {
+        var mirrored = Chance() < 0.5f ? -width : width;
         // The third card stands between the two of the far mesh, so that the change of mesh is not noticed.
-        ReadOnlySpan<float> angles = [0, 1.9f, 0.95f];
+        ReadOnlySpan<float> angles = [0, spread, spread / 2];
         foreach (var angle in angles[..count])
         {
-            var (sin, cos) = MathF.SinCos(turn + angle);
-            Card(plant, foot, new Vector3(cos, 0, sin) * width, Vector3.UnitY * height, tint);
+            var (sin, cos) = MathF.SinCos(angle);
+            Card(plant, foot, new Vector3(cos, 0, sin) * mirrored, Vector3.UnitY * height, tint);
         }
     }
 
@@ -54,6 +62,27 @@ internal sealed partial class PropBuilder
             mesh.Quad(a, b, c, d);
             mesh.Quad(d, c, b, a);
         }
+    }
+
+    /// <summary>The level outline of a crown of leaves, which only casts a shadow.</summary>
+    public void ShadeLevel(Vector3 centre, float x, float z)
+    {
+        if (!IsShadow)
+            return;
+        const int corners = 35;
+        const float halfLobes = 3.5f;
+        var turn = Chance() * MathF.Tau;
+        var middle = mesh.Point(centre, Vector3.UnitY);
+        var ring = new uint[corners];
+        for (var i = 0; i < corners; i++)
+        {
+            var angle = MathF.Tau * i / corners;
+            var (sin, cos) = MathF.SinCos(angle);
+            var reach = 0.72f + 0.28f * MathF.Abs(MathF.Sin(angle * halfLobes + turn)) + Between(-0.06f, 0.06f);
+            ring[i] = mesh.Point(centre + new Vector3(cos * x, 0, sin * z) * reach, Vector3.UnitY);
+        }
+        for (var i = 0; i < corners; i++)
+            mesh.Triangle(middle, ring[(i + 1) % corners], ring[i]);
     }
 
     /// <summary>A lump that only casts a shadow, since plant pictures cast none.</summary>

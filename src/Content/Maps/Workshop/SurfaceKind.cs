@@ -78,4 +78,7 @@ internal enum SurfaceKind
     GreenLight,
     Sea,
     Foam,
+
+    /// <summary>Rain water on the ground.</summary>
+    Puddle,
 }
