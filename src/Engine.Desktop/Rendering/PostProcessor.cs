@@ -17,11 +17,9 @@ internal sealed unsafe class PostProcessor
     private readonly int _brightTexel,
         _blurTexel;
     private readonly Dictionary<(bool Glows, bool Blurs, bool IsSmooth), ShaderProgram> _finish = [];
-    private readonly RushProgram _rush,
-        _fullRush;
+    private readonly RushDrawer _rush;
     private readonly RenderTarget?[] _glow = new RenderTarget?[4];
-    private RenderTarget? _joinedGlow,
-        _rushing;
+    private RenderTarget? _joinedGlow;
     private FrameData _last;
 
     public PostProcessor(GL gl)
@@ -33,8 +31,7 @@ internal sealed unsafe class PostProcessor
         _blur = new ShaderProgram(gl, "screen", "blur").WithSampler("Source", 0);
         _blurTexel = _blur.Find("Texel");
         _joinGlows = new ShaderProgram(gl, "screen", "glow").WithSampler("Narrow", 0).WithSampler("Wide", 1);
-        _rush = new RushProgram(new ShaderProgram(gl, "screen", "rush").WithSampler("Source", 0));
-        _fullRush = new RushProgram(new ShaderProgram(gl, "screen", "rush", "FULL").WithSampler("Source", 0).WithSampler("Glow", 1));
+        _rush = new RushDrawer(gl);
     }
 
     /// <summary>From the light in <paramref name="scene"/> to the picture in the frame buffer <paramref name="target"/>.</summary>
@@ -51,7 +48,7 @@ internal sealed unsafe class PostProcessor
                 : 0
             );
         var isBlurred = effects.MotionBlur || motion.Length() > LeastMotion;
-        var blurred = isBlurred ? DrawRush(scene, motion, effects.MotionBlur, frame, glow) : null;
+        var blurred = isBlurred ? _rush.Draw(scene, motion, frame, effects.MotionBlur ? _last : null, glow) : null;
         _last = frame;
 
         _gl.BindFramebuffer(FramebufferTarget.Framebuffer, target);
@@ -102,7 +99,7 @@ internal sealed unsafe class PostProcessor
         }
         _bright.Use();
         _gl.Uniform2(_brightTexel, 1f / scene.Width * (shrink / 4f), 1f / scene.Height * (shrink / 4f));
-        Fill(_glow[0]!, scene);
+        _glow[0]!.FillFrom(scene);
         _blur.Use();
         Blur(_glow[1]!, _glow[0]!, 1, 0);
         Blur(_glow[0]!, _glow[1]!, 0, 1);
@@ -111,57 +108,13 @@ internal sealed unsafe class PostProcessor
         _joinGlows.Use();
         _gl.Bind(1, _glow[2]!.Texture);
         var joined = RenderTarget.Fit(ref _joinedGlow, _gl, _glow[0]!.Width, _glow[0]!.Height, format: InternalFormat.Rgba8);
-        Fill(joined, _glow[0]!);
+        joined.FillFrom(_glow[0]!);
         return joined;
     }
 
     private void Blur(RenderTarget to, RenderTarget from, float x, float y)
     {
         _gl.Uniform2(_blurTexel, x / from.Width, y / from.Height);
-        Fill(to, from);
-    }
-
-    private RenderTarget DrawRush(RenderTarget scene, Vector3 motion, bool blursTurns, in FrameData frame, RenderTarget? glow)
-    {
-        // Tone-mapped: 8 bits are enough then, and faster to read.
-        var rushing = RenderTarget.Fit(ref _rushing, _gl, scene.Width / 2, scene.Height / 2, format: InternalFormat.Rgba8);
-        var isFull = glow != null || blursTurns;
-        var rush = isFull ? _fullRush : _rush;
-        rush.Program.Use();
-        _gl.Uniform3(
-            rush.Motion,
-            Vector3.Dot(motion, frame.RayRight.AsVector3()) / frame.RayRight.LengthSquared(),
-            Vector3.Dot(motion, frame.RayUp.AsVector3()) / frame.RayUp.LengthSquared(),
-            Vector3.Dot(motion, frame.Forward)
-        );
-        if (isFull)
-        {
-            // Still pictures and the first frame of a sequence have no camera rotation to blur.
-            var before = blursTurns && Vector3.Dot(_last.Forward, frame.Forward) > 0.9f ? _last : frame;
-            var (right, up, forward) = (before.RayRight, before.RayUp, before.RayForward);
-            right /= right.LengthSquared();
-            up /= up.LengthSquared();
-            var rows = stackalloc float[] { right.X, right.Y, right.Z, up.X, up.Y, up.Z, forward.X, forward.Y, forward.Z };
-            _gl.UniformMatrix3(rush.LastTurn, 1, true, rows);
-            // Without a texture, the shader reads black.
-            _gl.Bind(1, glow?.Texture ?? 0);
-        }
-        Fill(rushing, scene);
-        return rushing;
-    }
-
-    private void Fill(RenderTarget to, RenderTarget from)
-    {
-        to.Begin();
-        _gl.BindTexture(TextureTarget.Texture2D, from.Texture);
-        _gl.DrawArrays(PrimitiveType.Triangles, 0, 3);
-    }
-
-    /// <summary>The speed blur, with the places of its uniforms.</summary>
-    private sealed class RushProgram(ShaderProgram program)
-    {
-        public readonly ShaderProgram Program = program;
-        public readonly int Motion = program.Find("Motion"),
-            LastTurn = program.Find("LastTurn");
+        to.FillFrom(from);
     }
 }

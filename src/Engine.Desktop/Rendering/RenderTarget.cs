@@ -62,6 +62,14 @@ internal sealed unsafe class RenderTarget : IDisposable
         _gl.Viewport(0, 0, (uint)Width, (uint)Height);
     }
 
+    /// <summary>Runs the current shader over every pixel, with another target as its first texture.</summary>
+    public void FillFrom(RenderTarget source)
+    {
+        Begin();
+        _gl.BindTexture(TextureTarget.Texture2D, source.Texture);
+        _gl.DrawArrays(PrimitiveType.Triangles, 0, 3);
+    }
+
     /// <summary>RGBA, the top row first.</summary>
     public byte[] Read()
     {

@@ -32,12 +32,16 @@ void main() {
 #endif
     vec3 shown = onScreen(color, Place);
 #ifdef BLUR
-    // Four neighbours took their samples at different places. Close to the corner where they meet, all of them count.
-    vec2 place = gl_FragCoord.xy * 0.5;
-    vec4 blurred = textureLod(Blurred, mix(place, round(place), 0.7) * 2.0 * Screen.zw, 0.0);
+    vec2 place = gl_FragCoord.xy / 3.0;
+    ivec2 small = ivec2(place);
+    vec4 blurred = texelFetch(Blurred, small, 0);
     float share = source.a > 0.00001 ? blurred.a : 0.0;
+    // Three plain look-ups are as smooth as a filtered one, and cheaper.
+    ivec2 next = ivec2(place * 2.0 - vec2(small) - 0.5);
+    vec3 beside = texelFetch(Blurred, ivec2(next.x, small.y), 0).rgb + texelFetch(Blurred, ivec2(small.x, next.y), 0).rgb;
+    blurred.rgb += (beside - blurred.rgb - blurred.rgb) / 3.0;
     #ifdef JAGGED
-    // The half-size copy is smooth, and takes the jags out of edges for the price of one look-up.
+    // The small copy is smooth, and takes the jags out of edges.
     vec3 off = abs(blurred.rgb - shown);
     share = max(share, clamp((off.r + off.g + off.b) / (blurred.g + shown.g + 0.1) * 5.0 - 0.8, 0.0, 0.6));
     #endif

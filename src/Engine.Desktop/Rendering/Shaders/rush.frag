@@ -1,55 +1,74 @@
-// Smears what the viewer passes along its way, in a half-size copy of the picture as the screen shows it.
+// Smears what the viewer passes along its way, in a copy of the picture at a third of its size. It takes two passes: the first
+// blurs along an eighth of the smear, and the second joins eight of its results, so that no lamp post shows as a row of copies.
 in vec2 Place;
-uniform sampler2D Source; // w: 1 / metres to the viewer, 0 for what moves along with it
+uniform sampler2D Source; // w: 1 / metres to the viewer, in the second pass its root; 0 for what moves along with the viewer
 uniform vec3 Motion;      // how the viewer moves during the exposure: right, up and ahead, in half pictures one metre away
 #ifdef FULL
 uniform sampler2D Glow;
 uniform mat3 LastTurn;    // from directions of this frame to the picture of the last
 #endif
-out vec4 Picture; // w: how much of the sharp picture it replaces
+out vec4 Picture; // as the screen shows it
 
-const float Longest = 0.1; // of the picture
-const float MostTaps = 5.0;
+const float Longest = 0.075; // of the picture's width
 
-// Filtered look-ups cost three times as much, and would mix in the viewer's own car.
-vec4 sharp(vec2 at) { return texelFetch(Source, ivec2(at * Screen.xy), 0); }
-
-void main() {
-    vec2 at = Place * 0.5 + 0.5;
-    vec2 flow = (Place * Motion.z - Motion.xy) * 0.5;
-    float speed = length(flow) + 0.00001;
-    vec4 own = textureLod(Source, at, 0.0);
-    // What is nearer smears over its surroundings.
-    vec2 aside = flow * min(0.05, 0.4 * Longest / speed);
-    float near = max(own.a, max(sharp(at + aside).a, sharp(at - aside).a));
-    vec2 smear = flow * min(near, Longest / speed);
+// In pixels of the small picture.
+vec2 smearOf(float nearness) {
+    vec2 smear = (Place * Motion.z - Motion.xy) * nearness;
 #ifdef FULL
     vec3 before = LastTurn * (RayForward.xyz + RayRight.xyz * Place.x + RayUp.xyz * Place.y);
-    smear += clamp((Place - before.xy / before.z) * 0.5, -0.5 * Longest, 0.5 * Longest);
+    smear += nearness > 0.0 ? Place - before.xy / before.z : vec2(0.0);
 #endif
-    float pixels = length(smear * Screen.xy);
-    float taps = floor(clamp(pixels * 0.1 + 1.0, 1.0, MostTaps));
-    vec2 stride = smear / taps;
-    // Four neighbours share out the places between the taps, and finish.frag joins them: few taps would show as copies of a lamp.
-    float i = dot(vec2(ivec2(gl_FragCoord.xy) & 1), vec2(0.5, 0.25)) + 0.125;
-    vec2 place = at - smear * 0.5 + stride * i;
-    vec4 sum = vec4(own.rgb, 1.0) * 0.01;
-    while (true) {
-        vec4 tap = textureLod(Source, place, 0.0);
-        // Nearer things count as far as their own smear reaches. Between road and sky lies what is mixed with the viewer's car.
-        float reach = abs(i * 2.0 / taps - 1.0) * near;
-        float counts = tap.a > own.a * 1.1 ? clamp((tap.a - reach) * 4.0 / near + 1.0, 0.0, 1.0) : 1.0;
-        if (tap.a < own.a * 0.85 && tap.a > 0.02 || tap.a < 0.00001) counts = 0.0;
-        sum += vec4(tap.rgb, 1.0) * counts;
-        place += stride;
-        i += 1.0;
-        if (i >= taps) break;
-    }
-    // What moves along with the viewer neither smears nor is smeared over.
-    float share = own.a > 0.00001 ? clamp(pixels * 0.2 - 0.6, 0.0, 1.0) : 0.0;
-    vec3 light = mix(own.rgb, sum.rgb / sum.a, share);
-#ifdef FULL
-    light += unpackedGlow(textureLod(Glow, at, 0.0).rgb);
-#endif
-    Picture = vec4(onScreen(light, Place), share);
+    return smear * Screen.xy / 6.0;
 }
+
+float lengthOf(vec2 smear) { return max(abs(smear.x), abs(smear.y)); }
+float limit(float pixels) { return min(1.0, Longest / 3.0 * Screen.x / (pixels + 0.01)); }
+
+// What moves along with the viewer hides what is behind it: another sample takes its place.
+vec4 sampleAt(vec2 place, vec4 other) {
+    vec4 texel = texelFetch(Source, ivec2(place), 0);
+    return texel.a > 0.0 ? texel : other;
+}
+
+#ifdef FIRST
+void main() {
+    vec2 middle = min(gl_FragCoord.xy * 3.0, Screen.xy - 0.5);
+    vec4 own = texelFetch(Source, ivec2(middle), 0);
+    vec2 smear = smearOf(own.a);
+    vec2 stride = smear * (3.0 / 40.0 * limit(lengthOf(smear)));
+    // Without a smear, these are the pixels around it.
+    vec4 a = sampleAt(middle + vec2(-1.0, 1.0) + stride * 2.0, own);
+    vec4 b = sampleAt(middle + vec2(1.0, -1.0) + stride, own);
+    vec4 c = sampleAt(middle + vec2(1.0, 1.0) - stride, own);
+    vec4 d = sampleAt(middle + vec2(-1.0, -1.0) - stride * 2.0, own);
+    vec3 light = (own.rgb + a.rgb + b.rgb + c.rgb + d.rgb) * 0.2;
+#ifdef FULL
+    light += unpackedGlow(textureLod(Glow, Place * 0.5 + 0.5, 0.0).rgb);
+#endif
+    // A thin post counts with all of its width.
+    float nearness = own.a > 0.0 ? max(max(a.a, b.a), max(c.a, d.a)) : 0.0;
+    Picture = vec4(onScreen(light, Place), sqrt(nearness));
+}
+#else
+void main() {
+    vec4 own = texelFetch(Source, ivec2(gl_FragCoord.xy), 0);
+    vec2 smear = smearOf(own.a * own.a);
+    float pixels = lengthOf(smear);
+    vec2 stride = smear * (0.125 * limit(pixels));
+    // From the rim of the picture inwards, up to the viewer's car. Without a loop: software drivers take eight samples in a row
+    // faster than three in a loop.
+    vec2 place = gl_FragCoord.xy + stride * 3.5;
+    vec4 texel = sampleAt(place, own);
+    vec3 sum = texel.rgb;
+    sum += (texel = sampleAt(place -= stride, texel)).rgb;
+    sum += (texel = sampleAt(place -= stride, texel)).rgb;
+    sum += (texel = sampleAt(place -= stride, texel)).rgb;
+    sum += (texel = sampleAt(place -= stride, texel)).rgb;
+    sum += (texel = sampleAt(place -= stride, texel)).rgb;
+    sum += (texel = sampleAt(place -= stride, texel)).rgb;
+    sum += (texel = sampleAt(place -= stride, texel)).rgb;
+    // How much of the sharp picture it replaces.
+    float share = own.a > 0.0 ? clamp(pixels * 0.6 - 0.6, 0.0, 1.0) : 0.0;
+    Picture = vec4(mix(own.rgb, sum * 0.125, share), share);
+}
+#endif
