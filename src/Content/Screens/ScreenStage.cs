@@ -9,7 +9,7 @@ using Slipline.Game.Ui;
 
 namespace Slipline.Content.Screens;
 
-/// <summary>Shows a single screen without the game: provides a canvas, texts, and services that save nothing.</summary>
+/// <summary>Shows a single screen without the game: provides a canvas, texts, settings that are not saved, and stand-ins for all other services.</summary>
 public sealed class ScreenStage
 {
     private readonly Container _container;
@@ -21,6 +21,7 @@ public sealed class ScreenStage
             host,
             bind =>
             {
+                NullService.BindAll(bind);
                 bind.Single<GameTexts>();
                 bind.Single<ReleaseGameLogger>();
                 bind.Single<SessionOnlySaveLoad>();

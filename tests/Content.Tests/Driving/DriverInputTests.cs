@@ -1,12 +1,8 @@
 using Slipline.Content.Screens;
-using Slipline.Content.Studio;
 using Slipline.Engine.Input;
 using Slipline.Engine.Ui;
 using Slipline.Game.Driving;
-using Slipline.Game.Ecs;
 using Slipline.Game.Foundation;
-using Slipline.Game.Presentation;
-using Slipline.Game.World;
 
 namespace Slipline.Content.Tests.Driving;
 
@@ -19,21 +15,7 @@ public sealed class DriverInputTests
 
     public DriverInputTests()
     {
-        _stage = new ScreenStage(
-            _host,
-            "en",
-            static bind =>
-            {
-                bind.BindEcs();
-                bind.Single<InputSettings>();
-                bind.Single<PlatformMobileInput>();
-                bind.Single<PlayerManualGearboxService>();
-                NullService.Bind<ICarMobileInputReader>(bind);
-                NullService.Bind<IPlayerLineAssistService>(bind);
-                NullService.Bind<IRaceMapSelector>(bind);
-                NullService.Bind<IGameCameraService>(bind);
-            }
-        );
+        _stage = new ScreenStage(_host, more: RaceStudio.BindRace);
         _hud = _stage.Get<ISceneObjectInstantiator>().InstantiateWithDependencies(DrivingHud.Template);
         var race = new SceneObject("Race");
         race.Add(new Race { Reader = Reader });

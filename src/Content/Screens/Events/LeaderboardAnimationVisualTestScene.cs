@@ -3,7 +3,6 @@ using Slipline.Content.Studio;
 using Slipline.Engine.Injection;
 using Slipline.Game.Events;
 using Slipline.Game.Foundation;
-using Slipline.Game.Modes;
 using Slipline.Game.Presentation;
 
 namespace Slipline.Content.Screens;
@@ -41,8 +40,6 @@ internal static class LeaderboardAnimationVisualTestScene
         bind.Single<PlayerLeaderboardStateService>();
         bind.Single<LeaderboardService>();
         bind.Single<Field>();
-        NullService.Bind<IDateTimeService>(bind);
-        NullService.Bind<IGameModeSelector>(bind);
     }
 
     private static void ShowClimb(ScreenStage stage)

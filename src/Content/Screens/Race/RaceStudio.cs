@@ -3,20 +3,14 @@ using Slipline.Content.Cars;
 using Slipline.Content.Studio;
 using Slipline.Engine.Injection;
 using Slipline.Engine.Motion;
-using Slipline.Game.Ai;
-using Slipline.Game.Config;
 using Slipline.Game.Driving;
 using Slipline.Game.Economy;
 using Slipline.Game.Ecs;
 using Slipline.Game.Events.TrafficWeave;
 using Slipline.Game.Foundation;
-using Slipline.Game.Modes.Battle;
 using Slipline.Game.Modes.FreeRide;
-using Slipline.Game.Presentation;
 using Slipline.Game.Race;
-using Slipline.Game.Services;
 using Slipline.Game.Ui;
-using Slipline.Game.World;
 
 namespace Slipline.Content.Screens;
 
@@ -64,23 +58,6 @@ public static class RaceStudio
         bind.Single<PlatformMobileInput>();
         bind.Single<PlayerManualGearboxService>();
         bind.BindEcs();
-        NullService.Bind<ICarMobileInputReader>(bind);
-        NullService.Bind<IPlayerLineAssistService>(bind);
-        NullService.Bind<IRaceMapSelector>(bind);
-        NullService.Bind<IGamePauser>(bind);
-        NullService.Bind<IPvpBotConfigSelector>(bind);
-        NullService.Bind<IPvpBotDifficultyProgression>(bind);
-        NullService.Bind<IPvpBotVisualsService>(bind);
-        NullService.Bind<IGameCameraService>(bind);
-        NullService.Bind<IPlayerHP_UI_Service>(bind);
-        NullService.Bind<IStaticDataProvider>(bind);
-        NullService.Bind<ITimeService>(bind);
-        NullService.Bind<IRewardUIHoldersParentRegistrar>(bind);
-        NullService.Bind<ICurrencyRewardHolderHorizontalPoolFactory>(bind);
-        NullService.Bind<ICurrencyRewardHolderVerticalPoolFactory>(bind);
-        NullService.Bind<IAdPlacementFactory>(bind);
-        NullService.Bind<IFlyingCurrencyService>(bind);
-        NullService.Bind<ICurrencyAggregator>(bind);
     }
 
     private static void ShowDriving(ScreenStage stage, int speed, int rpm, string gear)
@@ -149,8 +126,7 @@ public static class RaceStudio
         var rewards = finish.RewardUIHoldersParents[0];
         foreach (var (currency, amount) in new[] { (CurrencyType.money, 1240), (CurrencyType.gems, 3) })
         {
-            var holder = RewardHolders.Horizontal.Build().Require<CurrencyRewardHolder>();
-            holder.Transform.SetParent(rewards.Transform, keepWorldPlace: false);
+            var holder = stage.Get<ISceneObjectInstantiator>().InstantiateWithDependencies(RewardHolders.Horizontal, rewards.Transform);
             holder.SetReward(new(currency, amount, []), CurrencyRewardPrefix.NoPrefix, true);
         }
         finish.DoubleRewardMultiplierLabel.Text = "x2";
