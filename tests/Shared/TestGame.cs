@@ -7,7 +7,8 @@ public static class TestGame
 {
     public const float FrameSeconds = 0.02f;
 
-    private static readonly TimeSpan LongestFlow = TimeSpan.FromSeconds(20);
+    /// <summary>Real time after which a test gives up waiting. Loading a map takes half of it on a busy machine.</summary>
+    public static readonly TimeSpan LongestWait = TimeSpan.FromSeconds(60);
 
     /// <summary>Seeds the game's random numbers and fixes its loading times, so that a test always runs the same way.</summary>
     public static GameHost Create(ulong seed = 1)
@@ -32,7 +33,7 @@ public static class TestGame
     {
         for (var started = Stopwatch.StartNew(); !flow.IsCompleted; )
         {
-            if (started.Elapsed > LongestFlow)
+            if (started.Elapsed > LongestWait)
                 throw new TimeoutException($"The flow has not ended after {host.Clock.FrameCount} frames.");
             host.Frame(FrameSeconds);
         }

@@ -24,8 +24,6 @@ public sealed class PlayedGame : IDisposable
 {
     private const float SecondsAfterInput = 0.6f;
 
-    private static readonly TimeSpan LongestWait = TimeSpan.FromSeconds(60);
-
     private readonly Lazy<Container> _services;
     private readonly Group<GameEntity> _players;
 
@@ -191,8 +189,8 @@ public sealed class PlayedGame : IDisposable
     public void Wait(string what, Func<bool> isThere)
     {
         for (var waited = Stopwatch.StartNew(); !isThere(); Host.RunFrames(1))
-            if (waited.Elapsed > LongestWait)
-                throw new TimeoutException($"{what} cannot be used after {LongestWait.TotalSeconds} s.");
+            if (waited.Elapsed > TestGame.LongestWait)
+                throw new TimeoutException($"{what} cannot be used after {TestGame.LongestWait.TotalSeconds} s.");
     }
 
     public void WaitForTheGarage() =>
