@@ -91,20 +91,22 @@ public static class CarEffects
         Streak = 0.03f,
     };
 
+    /// <summary>A ragged flash that is gone at once: a longer jet would look like a candle from behind.</summary>
     public static readonly ParticleLook Flames = new()
     {
-        Rate = 420,
-        Duration = 0.11f,
-        Lifetime = (0.04f, 0.08f),
-        Size = (0.14f, 0.2f),
-        Growth = 2,
-        Speed = (5, 11),
-        Spread = 6,
+        Rate = 260,
+        Duration = 0.05f,
+        Lifetime = (0.03f, 0.085f),
+        Size = (0.16f, 0.4f),
+        Growth = 1.7f,
+        Speed = (1.5f, 6),
+        Spread = 30,
         Carried = 1,
-        StartColor = Color.Hex(0xFFB060, 0.7f) * 1.3f,
-        EndColor = Color.Hex(0xFF6A10, 0),
+        StartColor = Color.White * 1.3f,
+        EndColor = Color.Hex(0xFF5A10, 0),
         Glows = true,
-        MaxCount = 36,
+        MaxCount = 16,
+        Map = PaintFlash(),
     };
 
     public static Material Marks(string name, Color color) =>
@@ -129,6 +131,22 @@ public static class CarEffects
             return edge * grooves * (0.85f + 0.15f * MathF.Sin(y * MathF.Tau * 3 + x * 9));
         }
     );
+
+    /// <summary>Tongues of fire round a hot core.</summary>
+    private static Texture PaintFlash() =>
+        Pictures.Paint(
+            "exhaust flash",
+            64,
+            64,
+            static (x, y) =>
+            {
+                var fromMiddle = new Vector2(x - 0.5f, y - 0.5f) * 2;
+                var side = Vector2.Normalize(fromMiddle + new Vector2(1e-6f));
+                var reach = 0.3f + 0.75f * MathF.Pow(Noise.At(side.X * 1.7f + 3, side.Y * 1.7f + 8), 1.5f) + 0.25f * Noise.At(x * 7, y * 7);
+                var heat = Math.Clamp(1 - fromMiddle.Length() / reach, 0, 1);
+                return Color.Lerp(Color.Hex(0xFF5208), Color.Hex(0xFFE0A0), heat * 1.3f).WithAlpha(Smoothing.Ramp(heat, 0, 0.75f));
+            }
+        );
 
     private static Texture PaintCloud()
     {

@@ -16,8 +16,8 @@ internal sealed class CarWear(CarModel model) : CarCrashPart, ICarConditionPart
     [
         (0.8f, new(0.48f, 0.2f, 0)),
         (0.5f, new(0.58f, 0.5f, 0.12f)),
-        (0.25f, new(0.68f, 0.75f, 0.45f)),
-        (float.Epsilon, new(0.76f, 1, 0.95f)),
+        (0.25f, new(0.68f, 0.7f, 0.3f)),
+        (float.Epsilon, new(0.76f, 0.8f, 0.52f)),
     ];
 
     private const int OneLampStage = 2,

@@ -52,7 +52,7 @@ public static class DamagedPaint
                 var (scratch, soot) = (Over(wear.Scratch, amounts.Scratches), Over(wear.Soot, amounts.Soot));
                 var tone = from == null ? color : color * new Vector3(from[at], from[at + 1], from[at + 2]) / 255;
                 tone = Vector3.Lerp(tone, scratched, scratch * 0.85f);
-                tone = Vector3.Lerp(tone, Soot, soot * 0.94f);
+                tone = Vector3.Lerp(tone, Soot, soot * 0.86f);
                 tone *= 1 - amounts.Dirt * wear.Dirt * 0.38f;
                 picture[at] = (byte)(tone.X * 255);
                 picture[at + 1] = (byte)(tone.Y * 255);

@@ -13,7 +13,7 @@ internal static class DentedMesh
     private const float Step = 0.012f;
 
     /// <summary>Share of its light that metal keeps where it was pushed in by a metre.</summary>
-    private const float Shade = 1.3f;
+    private const float Shade = 0.9f;
 
     /// <param name="bumper">Null while it is firm.</param>
     public static Mesh Of(Mesh whole, IReadOnlyList<Dent> dents, LooseBumper? bumper)
@@ -72,7 +72,7 @@ internal static class DentedMesh
         {
             Position = place,
             Normal = normal.LengthSquared() > 0 ? Vector3.Normalize(normal) : vertex.Normal,
-            Rgba = Darken(vertex.Rgba, MathF.Max(0.35f, 1 - Vector3.Distance(place, vertex.Position) * Shade)),
+            Rgba = Darken(vertex.Rgba, MathF.Max(0.5f, 1 - Vector3.Distance(place, vertex.Position) * Shade)),
         };
     }
 

@@ -1,19 +1,24 @@
 using Slipline.Engine.Drawing;
+using Slipline.Engine.Physics;
 using Slipline.Engine.Sound;
 
 namespace Slipline.Game.Vehicle;
 
-/// <summary>Pops and flames from the exhaust after lifting off, on an upshift and at the rev limit.</summary>
-public sealed class ExhaustController : CarPart
+/// <summary>Pops and flames from the exhaust after lifting off, on an upshift and at the rev limit. A crash puts them out.</summary>
+public sealed class ExhaustController : CarCrashPart
 {
     private const float PressedFrom = 0.05f;
+
+    /// <summary>Seconds without flames after a crash.</summary>
+    private const float QuietAfterCrash = 1;
 
     private readonly List<ParticleEmitter> _flashParticles = [];
     private IExhaustCarController? _carController;
     private bool _wasThrottlePressed,
         _wasShiftingGearUp;
     private float _throttleReleasedTimer = -1,
-        _gearShiftUpTimer = -1;
+        _gearShiftUpTimer = -1,
+        _quietFor;
 
     public ExhaustConfig? Config { get; init; }
 
@@ -25,6 +30,7 @@ public sealed class ExhaustController : CarPart
     {
         if (Config is not { } config || _carController is not { } car)
             return;
+        _quietFor -= deltaTime;
         if (config.FlashOnDeceleration)
             FlashAfterLiftingOff(config, car, deltaTime);
         if (config.FlashOnGearShiftUp)
@@ -88,9 +94,19 @@ public sealed class ExhaustController : CarPart
         );
     }
 
+    protected override void OnCrash(Collision collision, float severity)
+    {
+        _quietFor = QuietAfterCrash;
+        foreach (var flames in _flashParticles)
+        {
+            flames.Stop();
+            flames.Clear();
+        }
+    }
+
     private void Flash(bool isOccasion, float chance)
     {
-        if (isOccasion && RandomSource.Looks.Value() < chance)
+        if (isOccasion && _quietFor <= 0 && RandomSource.Looks.Value() < chance)
             EmitFlash();
     }
 }
