@@ -27,43 +27,24 @@ public static partial class Parts
     }
 
     /// <summary>
-    /// A list of any length that creates only the entries in view. The game gives the view an adapter, whose entries have
+    /// A row of any length that creates only the entries in view. The game gives the view an adapter, whose entries have
     /// their anchors and pivot in the middle.
     /// </summary>
-    public static ScrollView RecycleList(
-        out IRecycleView view,
-        Vector2 cell,
-        Orientation orientation = Orientation.Horizontal,
-        int perLine = 1,
-        float gap = Theme.Gap,
-        float ends = 0
-    )
+    public static ScrollView RecycleList(out IRecycleView view, Vector2 cell, float gap = Theme.Gap, float ends = 0)
     {
-        var isHorizontal = orientation == Orientation.Horizontal;
-        var across = (isHorizontal ? cell.Y : cell.X) * perLine + gap * (perLine - 1);
         var contents = Layers().At(Anchor.TopLeft);
-        contents.RectTransform.Size = isHorizontal ? new Vector2(100, across) : new Vector2(across, 100);
-        var list = Scroll(contents, sideways: true).Sized(isHorizontal ? 1000 : across, isHorizontal ? across : 600);
-        (list.Horizontal, list.Vertical) = (isHorizontal, !isHorizontal);
+        contents.RectTransform.Size = new Vector2(100, cell.Y);
+        var list = Scroll(contents, sideways: true).Sized(1000, cell.Y);
         var middle = Layers().Sized(0, 0).At(Anchor.Center).Named("HighlightPoint");
         list.With(middle);
-        var snapper = list.SceneObject.Add(
-            new ContentSnapperForElementHighlight
-            {
-                ScrollView = list,
-                Orientation = orientation,
-                HighlightPoint = middle.RectTransform,
-            }
-        );
         view = list.SceneObject.Add(
             new RecycleView
             {
                 Content = contents.RectTransform,
                 Viewport = list.RectTransform,
-                ContentSnapper = snapper,
-                Orientation = orientation,
-                RowsCount = perLine,
-                ColumnsCount = perLine,
+                ContentSnapper = list.SceneObject.Add(
+                    new ContentSnapperForElementHighlight { ScrollView = list, HighlightPoint = middle.RectTransform }
+                ),
                 CellSize = cell,
                 ContentSpacing = new Vector2(gap),
                 ContentPadding = new Vector2(ends),

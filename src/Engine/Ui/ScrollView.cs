@@ -65,8 +65,9 @@ public class ScrollView : UiComponent, IPointerDrag, IPointerWheel, IUpdate
     public void StopMovement() => _speed = _wheel = Vector2.Zero;
 
     /// <summary>Scrolls only as far as needed to show an element.</summary>
-    public void Reveal(RectTransform element, float margin = 24)
+    public void Reveal(RectTransform element)
     {
+        const float margin = 24;
         var rect = element.Rect;
         var low = RectTransform.InverseTransformPoint(element.TransformPoint(new Vector3(rect.Min, 0)));
         var high = RectTransform.InverseTransformPoint(element.TransformPoint(new Vector3(rect.Max, 0)));

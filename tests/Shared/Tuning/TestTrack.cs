@@ -103,12 +103,11 @@ internal sealed class TestTrack
     }
 
     /// <summary>Like <see cref="Hold"/>, with the pad's stick and right trigger.</summary>
-    public float Push(float stick, float trigger, float seconds, Func<bool>? until = null, Action? each = null)
+    public void Push(float stick, float trigger, float seconds)
     {
         SetPad(stick, trigger);
-        var passed = Hold(Keys.None, seconds, until, each);
+        Hold(Keys.None, seconds);
         SetPad(0, 0);
-        return passed;
     }
 
     /// <summary>Accelerates the car through its gears to a speed, and moves it to the start without slowing it.</summary>

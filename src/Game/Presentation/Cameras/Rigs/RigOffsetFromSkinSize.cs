@@ -14,6 +14,7 @@ public sealed class RigOffsetFromSkinSize : CameraEffect
     private float _targetOffset;
     private float _offsetSpeed;
 
+    /// <summary>Smoothing time for a change of car, in frames.</summary>
     public float Damping { get; init; } = 10;
 
     public void SetDependencies(IPlayerCarSkinController cars) => _cars = cars;
