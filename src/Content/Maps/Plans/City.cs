@@ -92,14 +92,16 @@ internal static class City
                 .. Masts(WhiteLight), new Row(Side.Both, 3, 18, Banner) { Facing = Facing.Traffic, LiftFromRoad = 0 },
                 new Scatter(Side.Right, 8, 70, 16, Trees.Broadleaf, Trees.Autumn, Trees.Poplar) { Grouped = 0.2f },
                 new Scatter(Side.Left, 6, 24, 9, Trees.Bush, Trees.Oleander),
-                new Within(4600, 4850, new Scatter(Side.Left, 8, 50, 8, Trees.Broadleaf, Trees.Autumn)),
+                new Within(4600, 4850, new Scatter(Side.Left, 8, 50, 8, Trees.Broadleaf, Trees.Autumn)), new Within(5260, 5440, new Scatter(Side.Left, 8, 60, 18, Trees.Broadleaf, Trees.Autumn, Trees.Poplar)),
                 new Overhead(Footbridge, 5000), new Overhead(Gantry(3, 4), 5330),
             ]) with { Soil = Soil.Forest, LeftSlope = 14, RightSlope = 14 },
             Deck("bridge", 6700, [.. Masts(WhiteLight), new SuspensionBridge(5780, 6260), new Overhead(Gantry(5, 4), 6600)]),
             Deck("quays", 7600,
             [
                 .. Masts(Sodium), Flowers, new Row(Side.Both, 5, 17, Trees.Palm) { Shift = 480 },
-                new Row(Side.Left, 36, 60, OfficeBlock, Skyscraper) { LiftFromRoad = 0 }, new Overhead(LaneSignals, 7150), new Overhead(Flyover, 7490, 7560),
+                new Row(Side.Left, 36, 60, OfficeBlock, Skyscraper) { LiftFromRoad = 0 },
+                new Within(7360, 7600, new Pavement(Side.Right, 40), new Row(Side.Right, 13, 16, Trees.Broadleaf) { LiftFromRoad = 0, Gaps = 0.3f }), new Within(7370, 7480, new Row(Side.Right, 44, 52, OfficeBlock) { LiftFromRoad = 0 }),
+                new Overhead(LaneSignals, 7150), new Overhead(Flyover, 7490, 7560),
             ]),
             Street("noise walls", 8800,
             [

@@ -81,6 +81,9 @@ internal static class Coast
                     new Beside(Signs.Gantry("Ahead"), 260, 10.9f, Facing.Traffic), new Beside(Signs.Board("Lookout"), 560, 11.5f, Facing.Traffic),
                     new Beside(Roadside.Limit, 40, 10.8f, Facing.Traffic), new Beside(Houses.Cottage, 330, -60), new Beside(Houses.Cottage, 370, -78),
                     new Beside(Houses.Cottage, 900, -66),
+                    // An olive grove with its farm, on the last slope before the bridge.
+                    new Within(970, 1230, new Row(Side.Left, 20, 9, Trees.Olive) { Gaps = 0.15f }, new Row(Side.Left, 29, 9, Trees.Olive) { Gaps = 0.15f }, new Row(Side.Left, 38, 9, Trees.Olive) { Gaps = 0.15f }),
+                    new Beside(Houses.Cottage, 1090, -62), new Beside(Houses.Cottage, 1112, -66), new Within(1040, 1180, new Row(Side.Left, 47, 10, Trees.Cypress)),
                 ],
             },
             new("bridge", 1640)
@@ -216,6 +219,9 @@ internal static class Coast
             new Woodland(-1600, -500, 700, 130, Trees.Firs, Trees.Copse) { Largest = 1.6f },
             new Woodland(-100, -650, 650, 150, Trees.Copse, Trees.Copse, Trees.Poplar),
             new Woodland(-1000, -1200, 600, 110, Trees.Copse, Trees.Copse, Trees.Poplar), new Woodland(200, -1350, 400, 60, Trees.Copse) { FromRoad = 130 },
+            // The islands across the water.
+            new Woodland(2600, -300, 520, 130, Trees.Copse, Trees.Copse, Trees.Firs) { Grouped = 0.3f, Largest = 1.8f }, new Woodland(2300, -420, 240, 40, Houses.Cottage) { Largest = 1.5f },
+            new Woodland(3300, 900, 640, 110, Trees.Copse, Trees.Firs) { Grouped = 0.3f, Largest = 1.8f },
             new Woodland(560, 430, 300, 60, Houses.Cottage) { Grouped = 0.4f }, new Woodland(620, -480, 260, 26, Houses.Cottage),
         ],
     };

@@ -78,6 +78,7 @@ internal static class Harbour
                 [
                     new Beside(HarbourBuildings.PipeBridge, 1010, 0, Facing.Traffic), new Beside(HarbourBuildings.PipeBridge, 1330, 0, Facing.Traffic),
                     new Beside(HarbourBuildings.PipeBridge, 1560, 0, Facing.Traffic),
+                    new Row(Side.Right, 18, 31, YardPaint.Slots) { Facing = Facing.Traffic, Gaps = 0.2f }, new Row(Side.Right, 3, 62, YardPaint.Arrow) { Facing = Facing.Traffic },
                     Lamps(Side.Right), Line(Side.Both, 5), Marks(Side.Both, 9), new Row(Side.Left, 25, 31, HarbourBuildings.Tank) { Gaps = 0.1f },
                     new Scatter(Side.Right, 12, 30, 3, Port.Cargo) { Smallest = 1, Largest = 1 },
                 ],

@@ -82,7 +82,7 @@ internal static class YardPaint
         {
             if (b.IsShadow)
                 return;
-            var (x, z) = (b.Between(2.5f, 4.5f), b.Between(4, 8));
+            var (x, z) = (b.Between(2, 3.4f), b.Between(3, 6.5f));
             b.In(SurfaceKind.Puddle, Color.White);
             b.Mesh.Quad(Corner(-1, -1), Corner(-1, 1), Corner(1, 1), Corner(1, -1));
 
