@@ -148,8 +148,8 @@ public sealed class ShaderTests(ShaderTests.Display display) : IClassFixture<Sha
             new Lamp
             {
                 Color = new(1, 0, 0),
-                Beam = 3,
-                Radius = 2.4f,
+                Beam = 0.4f,
+                Radius = 1.5f,
                 Halo = 0,
             }
         );

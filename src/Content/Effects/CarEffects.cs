@@ -17,7 +17,10 @@ public static class CarEffects
         static (x, y) => MathF.Pow(MathF.Max(0, 1 - new Vector2((x - 0.5f) * 3.6f, (y - 0.5f) * 2).LengthSquared()), 1.5f)
     );
 
-    /// <summary>The smoke moves with the car for a moment, or it would never be in the picture.</summary>
+    /// <summary>
+    /// The smoke moves with the car for a moment, or it would never be in the picture, but streams away behind the wheels and leaves
+    /// the car in view.
+    /// </summary>
     public static readonly ParticleLook TyreSmoke = new()
     {
         Rate = 44,
@@ -25,11 +28,12 @@ public static class CarEffects
         Size = (0.5f, 0.8f),
         Growth = 3.5f,
         Lift = 0.85f,
-        Speed = (0.4f, 1.6f),
-        Spread = 80,
-        Carried = 0.9f,
+        Speed = (1.2f, 3),
+        Spread = 35,
+        Carried = 0.76f,
         Gravity = -0.7f,
         Drag = 1.3f,
+        ClearDistance = 2.4f,
         StartColor = Color.Hex(0xF2F2F6, 0.3f),
         EndColor = Color.Hex(0xE0E2EA, 0),
         MaxCount = 52,

@@ -24,6 +24,9 @@ internal sealed class LampMap
     /// <summary>Tail lamps only tint the road: the pools of a car's two lamps overlap.</summary>
     private const float TailStrength = 0.65f;
 
+    /// <summary>The share of white in their light on the road, where pure red would dye the white lines.</summary>
+    private const float TailWhite = 0.25f;
+
     private readonly GL _gl;
     private readonly RenderTarget _target;
     private readonly ShaderProgram _program;
@@ -60,13 +63,15 @@ internal sealed class LampMap
             var reach = Size / 2 + lamp.Radius + lamp.Beam;
             if (MathF.Abs(position.X - centre.X) > reach || MathF.Abs(position.Z - centre.Z) > reach)
                 continue;
-            strength *= lamp switch
-            {
-                { OnlyAtNight: true, Beam: 0 } => StreetStrength,
-                { Beam: > 0 and < Headlight.ShortestBeam } => TailStrength,
-                _ => Strength,
-            };
-            Add(lamp, position, lamp.Color.ToLight() * strength);
+            var light = lamp.Color.ToLight();
+            var isTail = lamp.Beam is > 0 and < Headlight.ShortestBeam;
+            if (isTail)
+                light = Vector3.Lerp(light, new Vector3(light.X), TailWhite);
+            strength *=
+                isTail ? TailStrength
+                : lamp is { OnlyAtNight: true, Beam: 0 } ? StreetStrength
+                : Strength;
+            Add(lamp, position, light * strength);
         }
         return _quads.Count > 0;
     }

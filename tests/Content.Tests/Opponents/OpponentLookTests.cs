@@ -55,7 +55,7 @@ public class OpponentLookTests
         ghosts.SetIsGhost(false);
         race.Run(0.5f);
         Assert.True(bot.Overlaps(race.Player) && !bot.hasCooldownAfterHit);
-        Assert.Equal(GhostNearPlayerBehaviour.DitherAlpha, Paint(bot.View).A, 0.001f);
+        Assert.DoesNotContain(bot.View.SceneObject.GetAllInChildren<MeshRenderer>(), static part => part.IsLive);
         Assert.DoesNotContain(
             race.Player.View.SceneObject.GetAllInChildren<MeshRenderer>().SelectMany(static r => r.Materials),
             static m => m.Fades
@@ -68,10 +68,10 @@ public class OpponentLookTests
     }
 
     [Theory]
-    [InlineData(0, 5, 1)] // just ahead
-    [InlineData(2.1f, 0, 1)] // side by side
-    [InlineData(0, -4, GhostNearPlayerBehaviour.DitherAlpha)] // behind, under the chase camera
-    public void A_ghost_fades_only_between_the_camera_and_the_player(float across, float ahead, float alpha)
+    [InlineData(0, 5.6f, false)] // just ahead
+    [InlineData(2.1f, 0, false)] // side by side
+    [InlineData(0, -5.2f, true)] // behind, under the chase camera
+    public void A_ghost_fades_only_between_the_camera_and_the_player(float across, float ahead, bool fades)
     {
         using var race = new OpponentDrive();
         var bot = race.AddOpponent(OpponentDrive.Steady(0), PvpBotInteractability.Ghost).Bot;
@@ -81,13 +81,14 @@ public class OpponentLookTests
         race.Run(0.5f);
 
         Assert.True(bot.isNearPlayer);
-        Assert.Equal(alpha, Paint(bot.View).A, 0.01f);
+        Assert.Equal(fades, Paint(bot.View).A < 0.85f);
+        Assert.Equal(!fades, Paint(bot.View).A > 0.99f);
     }
 
     [Theory]
     [InlineData(0, 1)]
     [InlineData(0.8f, -3)] // its front reaches into the player's boot
-    public void A_ghost_that_overlaps_the_player_is_hidden_from_the_drivers_seat(float across, float ahead)
+    public void A_ghost_that_overlaps_the_player_is_hidden_in_every_view(float across, float ahead)
     {
         using var race = new OpponentDrive();
         var bot = race.AddOpponent(OpponentDrive.Steady(0), PvpBotInteractability.Ghost).Bot;
@@ -97,7 +98,7 @@ public class OpponentLookTests
         race.Place(bot, 400 + ahead, 2 + across, kmh: 0);
         race.Run(0.5f);
         var parts = bot.View.SceneObject.GetAllInChildren<MeshRenderer>();
-        Assert.Contains(parts, static part => part.IsLive);
+        Assert.DoesNotContain(parts, static part => part.IsLive);
 
         while (camera.ShownMode != GameCameraMode.FPV_Rig)
             camera.ChangeCameraMode();

@@ -10,7 +10,7 @@ public static class CarLamps
     /// <summary>The lit part of the road in metres, length and width. It is short, since the beams of dense traffic add up.</summary>
     private static readonly (float Length, float Radius) PlayerBeam = (34, 9),
         TrafficBeam = (14, 4),
-        TailBeam = (3, 2.4f);
+        TailBeam = (0.4f, 1.5f);
 
     public static IReadOnlyDictionary<CarSlot, CarLamp> Build(SceneObject body, CarShape shape, Material[] materials, bool isPlayers)
     {

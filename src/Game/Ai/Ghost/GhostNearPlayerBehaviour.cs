@@ -9,7 +9,7 @@ namespace Slipline.Game.Ai;
 public sealed class GhostNearPlayerBehaviour : Component, ITransparentNearPlayerBehaviour
 {
     /// <summary>The share of a material's alpha that is left at full nearness.</summary>
-    public const float DitherAlpha = 0.45f;
+    private const float DitherAlpha = 0.45f;
 
     private readonly List<MaterialData> _materialsData = [];
     private readonly List<Material> _glows = [];

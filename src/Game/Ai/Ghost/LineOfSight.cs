@@ -12,7 +12,7 @@ internal static class LineOfSight
     /// <summary>Metres from the viewer to a car that is fully drawn.</summary>
     private const float ClearOfViewer = 0.6f;
 
-    // Metres between the car of a viewer in the driver's seat and a car that is fully drawn.
+    // Metres between the player's car and a ghost that is fully drawn.
     private const float ClearAcross = 0.25f;
     private const float ClearAlong = 1;
 
@@ -32,13 +32,10 @@ internal static class LineOfSight
         return nearest.RemapClampedTo01(Free, FullyHidden);
     }
 
-    /// <returns>0 while a ghost encloses the viewer, or overlaps the car in which the viewer sits; 1 when it is clear of them.</returns>
+    /// <returns>0 while a ghost encloses the viewer or overlaps the player's car, 1 when it is clear of them.</returns>
     public static float Presence(Vector3 eye, GameEntity car, GameEntity ghost)
     {
         var presence = Math.Clamp(Outside(FromMiddle(eye, ghost), ghost.Size3D / 2) / ClearOfViewer, 0, 1);
-        if (Outside(FromMiddle(eye, car), car.Size3D / 2) > 0)
-            return presence;
-
         var across = MathF.Abs(car.SplineOffsetX - ghost.SplineOffsetX) - (car.Size3D.X + ghost.Size3D.X) / 2;
         var along = MathF.Max(car.GapTo(ghost), ghost.GapTo(car));
         return MathF.Min(presence, Math.Clamp(MathF.Max(across / ClearAcross, along / ClearAlong), 0, 1));

@@ -105,7 +105,7 @@ public sealed class ApplyOpaqueWhenNotNearPlayerSystem(GameContext game) : IExec
 
 /// <summary>
 /// A car fades only where it hides the player's car: beside or before it, a faded rival would look like a fault. It vanishes
-/// while the viewer is inside it.
+/// while it drives through the player's car, or the viewer is inside it.
 /// </summary>
 public sealed class UpdateNearPlayerBehaviourPercentageSystem(GameContext game, DrawingWorld drawing) : IExecuteSystem
 {

@@ -9,6 +9,9 @@ public sealed partial class Torvik_WheelCollider
     private const float ParticlesCooldownDuration = 1.5f;
     private const float SlowestMark = 1;
     private const float SmokeHeight = 0.25f;
+
+    /// <summary>Degrees above the road at which a tyre throws its smoke backwards.</summary>
+    private const float SmokeRise = 25;
     private const float SlipSmoothing = 10;
 
     /// <summary>Slip of a full drift. Beyond it, marks and smoke do not get stronger.</summary>
@@ -87,9 +90,10 @@ public sealed partial class Torvik_WheelCollider
             return;
         foreach (var ground in _grounds.frictions)
         {
-            var smoke = new SceneObject("Smoke " + ground.name, SceneObject).Add(
-                new ParticleEmitter(ground.groundParticles) { Emission = false, PlaysAtOnce = true }
-            );
+            var smoke = new SceneObject("Smoke " + ground.name, SceneObject)
+            {
+                Transform = { LocalRotation = Angles.FromEuler(-SmokeRise, 180, 0) },
+            }.Add(new ParticleEmitter(ground.groundParticles) { Emission = false, PlaysAtOnce = true });
             _allWheelParticles.Add(smoke);
         }
     }
