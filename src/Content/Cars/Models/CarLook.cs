@@ -8,7 +8,7 @@ public static class CarLook
 {
     public const float PaintSmoothness = 0.88f,
         AccentSmoothness = 0.72f,
-        TrafficSmoothness = 0.7f;
+        TrafficSmoothness = 0.86f;
 
     /// <summary>The emission of the tail lamps while the car does not brake.</summary>
     public static readonly Color TailLight = Color.Hex(0xFF2014) * 0.85f;

@@ -70,7 +70,8 @@ public static class CarTemplate
         {
             BaseMap = shape.Prints,
             BaseColor = Color.Hex(0xB4B8BC),
-            Smoothness = 0.95f,
+            Smoothness = 1,
+            HasCoat = true,
         };
         Assemble(car, new SceneObject("Body", car), null, blueprint, shape, materials, () => PlainWheel.Build(blueprint.Wheels.Radius));
         ContactShadow.Add(car, car.Require<CarModel>().Size, visibleTo: 70);

@@ -10,7 +10,7 @@ public static class FamilyCars
 {
     public static readonly CarBlueprint Saloon = new("Saloon", Wheels, car => Boot(Doors(car, "KT 4071")))
     {
-        Body = Body, Flare = 0.015f,
+        Body = Body, Flare = 0.015f, TailRise = 0.12f,
         Cabin = new LoftedSurface(
             new Ring(1.08f, -1.78f, new((0.7f, 0.72f), (0, 0.765f), (-1.1f, 0.74f), (-1.6f, 0.66f)), 0.95f)
                 { NoseCorner = 0.38f, TailCorner = 0.34f, NoseSquare = 0.82f },
@@ -30,7 +30,7 @@ public static class FamilyCars
         .Lamp(Rear(-1.9f, (0.60f, 0.66f), (0.9f, 0.66f), (0.9f, 0.92f), (0.54f, 0.92f)), Bulb(0.70f, 0.84f, 0.07f))
         .Inset(CarSlot.TurnRight, Rear(-1.9f, Box(0.62f, 0.68f, 0.88f, 0.75f))))
     {
-        Body = Body, Flare = 0.015f,
+        Body = Body, Flare = 0.015f, TailRise = 0.12f,
         Cabin = new LoftedSurface(
             new Ring(1.08f, -2.14f, new((0.7f, 0.72f), (0, 0.765f), (-1.9f, 0.73f)), 0.95f) { NoseCorner = 0.38f, TailCorner = 0.24f, NoseSquare = 0.82f },
             new Ring(0.74f, -2.06f, new((0.5f, 0.68f), (-0.3f, 0.715f), (-1.8f, 0.69f)), new((0.7f, 1.16f), (0, 1.18f), (-2.0f, 1.17f)))

@@ -7,7 +7,7 @@ namespace Slipline.Content.Cars;
 internal static class WindowArtwork
 {
     /// <summary>Enough to show a face and a headrest from the next lane.</summary>
-    public const float PixelsAMetre = 130;
+    public const float PixelsAMetre = 180;
 
     public static readonly Color Ground = Color.Hex(0x14181E);
 
@@ -81,8 +81,8 @@ internal static class WindowArtwork
             ? []
             :
             [
-                new(Daylight * 0.55f, Shapes.Box(x, bottom + height * 0.54f, width, height * 0.66f, 0.07f), height * 0.1f),
-                new(Daylight, Shapes.Box(x, bottom + height * 0.64f, width * 0.95f, height * 0.4f, 0.06f), height * 0.16f),
+                new(Daylight * 0.45f, Shapes.Box(x, bottom + height * 0.54f, width, height * 0.66f, 0.07f), Edge * 2),
+                new(Daylight * 0.8f, Shapes.Box(x, bottom + height * 0.64f, width * 0.95f, height * 0.4f, 0.06f), Edge * 3),
             ];
 
     /// <summary>A bus has dark glass with a slanted gleam in each window, and vents that slide open above a bar.</summary>
