@@ -48,7 +48,7 @@ vec3 surroundingLight(vec3 direction, float blur) {
     float ring = clamp((0.022 - abs(direction.y - 0.66)) / crisp + 0.5, 0.0, 1.0);
     ring += 0.5 * clamp((0.008 - abs(direction.y - 0.72)) / crisp + 0.5, 0.0, 1.0);
     // What is blurred beyond its own width gets fainter.
-    return light + SunColor.rgb * (ring * 2.6 * min(1.0, 0.05 / crisp));
+    return light + SunColor.rgb * (ring * 7.0 * min(1.0, 0.05 / crisp));
 }
 #else
 // The light of the sky from a direction, without clouds and the sun's disc.

@@ -110,7 +110,7 @@ void main() {
     mirror += (max(vec3(smoothness), mirror) - mirror) * (away * away * away);
 #else
     #ifdef COAT
-    vec3 mirror = mix(vec3(0.12), base.rgb, metallic);
+    vec3 mirror = mix(vec3(0.19), base.rgb, metallic);
     #else
     vec3 mirror = mix(vec3(0.04), base.rgb, metallic);
     #endif
@@ -125,8 +125,8 @@ void main() {
     float open = VertexColor.g * VertexColor.g;
     float squeezed = fwidth(bounced.y);
     #ifdef STUDIO
-    mirror *= mix(vec3(1.0), hue, 0.5 + 0.45 * away);
-    squeezed += 0.075; // sharper, the rings of light would show every facet that they cross
+    mirror *= mix(vec3(1.0), hue, 0.35 + 0.4 * away);
+    squeezed += 0.015; // sharper, the rings of light would show every facet that they cross
     vec3 around = surroundingLight(bounced, rough + 0.3 * (1.0 - VertexColor.g) + 0.6 * squeezed) * open;
     #else
     mirror *= mix(vec3(1.0), hue, 0.75);
@@ -141,17 +141,18 @@ void main() {
     // Panes do without: each lamp would light up a flat one as a whole.
     // Where the mirrored ray reaches the height of street lamps they are seen again, drawn out by the grain of the road.
     #ifdef COAT
-    float mirrorsLamps = smoothness;
+    // Thin edges would break them into white dashes. An opaque pane, the smoothest of all, is as flat as a clear one.
+    float mirrorsLamps = min(smoothness, 20.0 - 20.0 * smoothness) / (1.0 + 60.0 * squeezed * squeezed);
     #else
     float mirrorsLamps = min(smoothness, 3.0 - 3.0 * smoothness); // an opaque pane is as flat as a clear one
     #endif
-    vec2 upward = bounced.xz * (LampMapping.x / max(bounced.y, 0.04));
+    vec2 upward = bounced.xz * (LampMapping.x / max(bounced.y, 0.15));
     vec4 overhead = texture(LampMap, underLamps + upward * 7.5);
     #ifdef SOFT_SHADOWS
     vec4 low = texture(LampMap, underLamps + upward * 5.0), high = texture(LampMap, underLamps + upward * 11.0);
-    around += (overhead.rgb * overhead.a + low.rgb * low.a + high.rgb * high.a) * (3.0 * mirrorsLamps * clamp(bounced.y * 12.0, 0.0, 1.0));
+    around += (overhead.rgb * overhead.a + low.rgb * low.a + high.rgb * high.a) * (3.0 * mirrorsLamps * clamp(bounced.y * 6.0, 0.0, 1.0));
     #else
-    around += overhead.rgb * overhead.a * (6.0 * mirrorsLamps * clamp(bounced.y * 12.0, 0.0, 1.0));
+    around += overhead.rgb * overhead.a * (6.0 * mirrorsLamps * clamp(bounced.y * 6.0, 0.0, 1.0));
     #endif
 #endif
     vec3 shine = mirror * around * (SkyHorizon.w * (1.0 - 0.6 * rough));
@@ -182,7 +183,7 @@ void main() {
     sheen *= sheen;
     sheen *= sheen;
     #ifdef STUDIO
-    light = light * (0.88 - 0.5 * away) + SunColor.rgb * (sun * sheen * sheen * 0.3) + around * 0.2;
+    light = light * (0.84 - 0.5 * away) + SunColor.rgb * (sun * sheen * sheen * 0.3) + around * 0.12;
     #else
     light = light * (0.68 - 0.4 * away) * (0.7 + 0.3 * normal.y) + SunColor.rgb * (sun * sheen * sheen * 0.3) + around * 0.1;
     #endif
