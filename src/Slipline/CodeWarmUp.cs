@@ -1,5 +1,6 @@
 using System.Reflection;
 using System.Runtime.CompilerServices;
+using Slipline.Content.Effects;
 using Slipline.Engine;
 using Slipline.Engine.Physics;
 using Slipline.Game.Vehicle;
@@ -28,6 +29,7 @@ internal static class CodeWarmUp
         "Slipline.Game.World",
         "Slipline.Game.Race",
         "Slipline.Game.Ecs",
+        "Slipline.Content.Effects",
     ];
 
     public static async Task StartAsync(GameHost host)
@@ -38,7 +40,13 @@ internal static class CodeWarmUp
 
     private static void Compile()
     {
-        Assembly[] assemblies = [typeof(Jitter2.World).Assembly, typeof(RigidBody).Assembly, typeof(ICarController).Assembly];
+        Assembly[] assemblies =
+        [
+            typeof(Jitter2.World).Assembly,
+            typeof(RigidBody).Assembly,
+            typeof(ICarController).Assembly,
+            typeof(CarEffects).Assembly,
+        ];
         foreach (var type in assemblies.SelectMany(static assembly => assembly.GetTypes()).Where(IsWanted))
         foreach (var method in type.GetMethods(AllDeclared).Concat<MethodBase>(type.GetConstructors(AllDeclared)))
             if (!method.ContainsGenericParameters && method.GetMethodBody() != null)
