@@ -134,6 +134,40 @@ public sealed class ShaderTests(ShaderTests.Display display) : IClassFixture<Sha
     }
 
     [Fact]
+    public void Speed_smears_a_thin_post_into_one_streak()
+    {
+        Assert.SkipUnless(display.Exists, "There is no virtual screen (Xvfb) to draw on.");
+        var host = new GameHost();
+        var mesh = new MeshBuilder();
+        mesh.Face(new(-4, -4, 0), new(-4, 4, 0), new(4, 4, 0), new(4, -4, 0));
+        Add("wall", new Color(0.05f, 0.05f, 0.05f), new Vector3(1), 4);
+        Add("post", new Color(0, 1, 0), new Vector3(0.006f, 1, 1), 3.99f).LocalPosition += new Vector3(1.6f, 0, 0);
+        host.Drawing.Quality = Quality.Medium;
+        host.Drawing.Effects.Bloom = false;
+        host.Drawing.Viewpoint = new Viewpoint(default, Quaternion.Identity, 70);
+        host.Drawing.Effects.Motion = Vector3.UnitZ * 1.5f;
+        host.Frame(0.02f);
+
+        const int size = 1500;
+        var picture = display.Window!.TakePicture(host, size, size);
+        var row = Enumerable.Range(size / 2, size / 2).Select(x => (int)picture[(size / 2 * size + x) * 4 + 1]).ToList();
+        var wall = row.Order().ElementAt(row.Count / 2);
+        var streak = (wall + row.Max()) / 2;
+        var (first, last) = (row.FindIndex(light => light > streak), row.FindLastIndex(light => light > streak));
+
+        // Between copies of the post, the wall would show.
+        Assert.True(last - first > 40 && row[first..last].Min() > streak - 2, string.Join(' ', row));
+
+        Transform Add(string name, Color light, Vector3 scale, float distance)
+        {
+            var thing = new SceneObject(name) { Transform = { LocalPosition = Vector3.UnitZ * distance, LocalScale = scale } };
+            thing.Add(new MeshRenderer { Mesh = mesh.Build(name), Materials = [new(name) { Emission = light }] });
+            host.Scenes.Active.Add(thing);
+            return thing.Transform;
+        }
+    }
+
+    [Fact]
     public void Tail_lamps_light_the_road_steadily_as_they_move()
     {
         Assert.SkipUnless(display.Exists, "There is no virtual screen (Xvfb) to draw on.");
