@@ -60,7 +60,7 @@ internal sealed class DentedBody(CarModel model)
         else
             _dents.Add(dent);
         if (strength >= ShakesBumper)
-            _bumper ??= new LooseBumper(model);
+            _bumper ??= new LooseBumper(model, _whole.Near!);
         Show().Forget();
     }
 

@@ -17,6 +17,9 @@ internal sealed class LooseBumper
     /// <summary>Metres by which the beam behind it is smaller.</summary>
     private const float Beam = 0.035f;
 
+    /// <summary>Metres from the middle within which the hollow of the number plate lies.</summary>
+    private const float HollowHalfWidth = 0.4f;
+
     private static readonly uint BeamColor = Color.Hex(0x17181B).ToRgba();
 
     private readonly float _top,
@@ -24,10 +27,12 @@ internal sealed class LooseBumper
     private readonly Vector3 _hinge;
     private readonly Quaternion _turn = Angles.FromEuler(0, -StandsOut, Droop);
 
-    public LooseBumper(CarModel model)
+    /// <param name="whole">The car's mesh without damage.</param>
+    public LooseBumper(CarModel model, Mesh whole)
     {
         _top = model.Lamps[CarSlot.BrakeLamp].Places.Average(static lamp => lamp.Transform.LocalPosition.Y) * TopUnderLamps;
         _front = model.Wheels.Min(static wheel => wheel.Hub.Transform.LocalPosition.Z - wheel.Radius) - FromWheel;
+        _top = AbovePlate(whole);
         _hinge = new Vector3(model.Size.X / 2, _top, _front);
     }
 
@@ -44,6 +49,24 @@ internal sealed class LooseBumper
             Hang(vertices, parts[i], i == (int)CarSlot.Paint ? beam : null);
         }
         parts[(int)CarSlot.Trim] = [.. parts[(int)CarSlot.Trim], .. beam];
+    }
+
+    /// <summary>The upper edge, moved up if it would cut through the shaded hollow of the number plate.</summary>
+    private float AbovePlate(Mesh whole)
+    {
+        var (top, stickers) = (_top, whole.Parts[(int)CarSlot.Sticker]);
+        for (var i = 0; i < stickers.Length; i += 3)
+        {
+            var (low, high) = (whole.Vertices[(int)stickers[i]].Position, whole.Vertices[(int)stickers[i]].Position);
+            for (var j = 1; j < 3; j++)
+            {
+                var corner = whole.Vertices[(int)stickers[i + j]].Position;
+                (low, high) = (Vector3.Min(low, corner), Vector3.Max(high, corner));
+            }
+            if (high.Z < _front && low.X > -HollowHalfWidth && high.X < HollowHalfWidth && low.Y < _top && high.Y > _top)
+                top = MathF.Max(top, high.Y + 0.005f);
+        }
+        return top;
     }
 
     private void Hang(List<Vertex> vertices, uint[] triangles, List<uint>? beam)
