@@ -62,6 +62,9 @@ internal sealed class RaceFrames(PlayedGame game)
         using var window = new GameWindow(game.Host, FrameMeter.Width, FrameMeter.Height);
         game.StartCampaignRace();
         game.Wait("The open curtain", () => game.Find<LoadingCurtainBetweenMenuAndGame>() is not { IsLive: true });
+        // As for a player, whose game compiles the code of crashes behind the menu, and loads in the background.
+        CodeWarmUp.Compile();
+        game.Host.Tasks.IsRepeatable = false;
         for (var i = 0; isFromSeat && i < 2; i++)
             game.Tap(Key.C);
         return new RaceFrames(game).Race(map, quality);

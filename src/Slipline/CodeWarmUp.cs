@@ -38,7 +38,8 @@ internal static class CodeWarmUp
         new Thread(Compile) { Name = "Code warm-up", IsBackground = true }.Start();
     }
 
-    private static void Compile()
+    /// <summary>Takes a second or two.</summary>
+    public static void Compile()
     {
         Assembly[] assemblies =
         [
