@@ -115,13 +115,17 @@ internal sealed class DentedBody(CarModel model)
         return widest / 2;
     }
 
-    /// <summary>The distance along the push at which the body begins in front of the place.</summary>
-    private static float StartOf(Mesh mesh, Vector3 place, Vector3 push, float halfWidth)
+    /// <summary>
+    /// The distance along the push at which the body begins in front of the place. Flat panels have few vertices, so a strip
+    /// without any is widened.
+    /// </summary>
+    internal static float StartOf(Mesh mesh, Vector3 place, Vector3 push, float halfWidth)
     {
         var (aside, start) = (new Vector3(push.Z, 0, -push.X), float.MaxValue);
-        foreach (ref readonly var vertex in mesh.Vertices.AsSpan())
-            if (MathF.Abs(Vector3.Dot(vertex.Position - place, aside)) < halfWidth)
-                start = MathF.Min(start, Vector3.Dot(vertex.Position, push));
+        for (; start == float.MaxValue; halfWidth *= 2)
+            foreach (ref readonly var vertex in mesh.Vertices.AsSpan())
+                if (MathF.Abs(Vector3.Dot(vertex.Position - place, aside)) < halfWidth)
+                    start = MathF.Min(start, Vector3.Dot(vertex.Position, push));
         return start;
     }
 }

@@ -19,6 +19,16 @@ public sealed class DentedMeshTests
         Assert.Equal(OpenEdges(whole), OpenEdges(split), 0.01f);
     }
 
+    [Fact]
+    public void A_dent_in_a_flat_side_begins_at_that_side()
+    {
+        var lorry = BakedCar.Open(Lorry.Blueprint).Near;
+
+        var start = DentedBody.StartOf(lorry, new(lorry.Max.X, 0.5f, 0.3f), -Vector3.UnitX, halfWidth: 0.15f);
+
+        Assert.Equal(-lorry.Max.X, start, 0.3f);
+    }
+
     /// <summary>Metres of edges that belong to one triangle only.</summary>
     private static float OpenEdges(Mesh mesh)
     {
