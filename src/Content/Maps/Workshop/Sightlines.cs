@@ -11,7 +11,7 @@ internal sealed class Sightlines(RoadLayout road, IReadOnlyList<MapPiece> pieces
     /// <summary>Metres above the road up to which the results are valid.</summary>
     public const float EyeHeight = 6;
 
-    private const int PostsPerSection = 2;
+    private const int PostsPerSection = 4;
 
     /// <summary>Metres around the road within which a piece may cast a shadow into the picture while it is hidden itself.</summary>
     private const float ShadowReach = 150;
