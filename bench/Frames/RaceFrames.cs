@@ -138,7 +138,9 @@ internal sealed class RaceFrames(PlayedGame game)
                 + $" {_frames.Count(static frame => frame.Bytes == 0) / (float)_frames.Count, 15:P0}  {(hasCrashed ? "yes" : "no")}"
         );
         foreach (var (index, frame) in longFrames.OrderByDescending(static frame => frame.Item.Milliseconds).Take(5))
-            Console.WriteLine($"    {frame.Milliseconds:F0} ms at {index * TestGame.FrameSeconds:F1} s");
+            Console.WriteLine(
+                $"    {frame.Milliseconds:F0} ms at {index * TestGame.FrameSeconds:F1} s, with {frame.ProcessorMilliseconds:F0} ms of processor time and {frame.Bytes:N0} bytes"
+            );
         return rate >= wanted && longFrames.Count == 0;
     }
 }
