@@ -86,9 +86,14 @@ public class OpponentLookTests
     }
 
     [Theory]
-    [InlineData(0, 1)]
-    [InlineData(0.8f, -3)] // its front reaches into the player's boot
-    public void A_ghost_that_overlaps_the_player_is_hidden_in_every_view(float across, float ahead)
+    [InlineData(0, 1, false)]
+    [InlineData(0, 3.5f, true)] // the player touches it from behind
+    [InlineData(0.8f, -3, true)] // its front reaches into the player's boot
+    public void A_ghost_inside_the_player_is_hidden_and_one_that_only_overlaps_from_the_drivers_seat(
+        float across,
+        float ahead,
+        bool isSeenFromOutside
+    )
     {
         using var race = new OpponentDrive();
         var bot = race.AddOpponent(OpponentDrive.Steady(0), PvpBotInteractability.Ghost).Bot;
@@ -98,7 +103,7 @@ public class OpponentLookTests
         race.Place(bot, 400 + ahead, 2 + across, kmh: 0);
         race.Run(0.5f);
         var parts = bot.View.SceneObject.GetAllInChildren<MeshRenderer>();
-        Assert.DoesNotContain(parts, static part => part.IsLive);
+        Assert.Equal(isSeenFromOutside, parts.Any(static part => part.IsLive));
 
         while (camera.ShownMode != GameCameraMode.FPV_Rig)
             camera.ChangeCameraMode();

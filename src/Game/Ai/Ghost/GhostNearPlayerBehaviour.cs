@@ -103,7 +103,7 @@ public sealed class GhostNearPlayerBehaviour : Component, ITransparentNearPlayer
     /// <summary>Glows keep their alpha, since the lamps control it. They only have to be drawn after the car that they belong to.</summary>
     private static bool CanFade(Material material) => material.IsDitherSupported() && material.Surface != Surface.Glow;
 
-    /// <summary>Also hides the glows and the light of the lamps, which do not fade.</summary>
+    /// <summary>Also hides the glows, the light of the lamps and the exhaust's flames, which do not fade.</summary>
     private void Hide(bool isHidden)
     {
         if (_isHidden == isHidden)
@@ -111,6 +111,8 @@ public sealed class GhostNearPlayerBehaviour : Component, ITransparentNearPlayer
         _isHidden = isHidden;
         foreach (var part in _visibleParts)
             part.Enabled = !isHidden;
+        foreach (var particles in SceneObject.GetAllInChildren<ParticleEmitter>())
+            particles.Enabled = !isHidden;
     }
 
     private void GiveOwnMaterials(MeshRenderer renderer)

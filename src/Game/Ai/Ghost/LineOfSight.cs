@@ -12,9 +12,13 @@ internal static class LineOfSight
     /// <summary>Metres from the viewer to a car that is fully drawn.</summary>
     private const float ClearOfViewer = 0.6f;
 
-    // Metres between the player's car and a ghost that is fully drawn.
+    // Metres between the car of a viewer in the driver's seat and a ghost that is fully drawn.
     private const float ClearAcross = 0.25f;
     private const float ClearAlong = 1;
+
+    // Metres that a ghost reaches into the player's car, seen from outside, when it has vanished. One that only touches it stays.
+    private const float DeepAcross = 1;
+    private const float DeepAlong = 2.5f;
 
     /// <returns>0 when the car can be seen freely, 1 when the other one stands before its middle.</returns>
     public static float Hidden(Vector3 eye, GameEntity car, GameEntity other)
@@ -32,13 +36,15 @@ internal static class LineOfSight
         return nearest.RemapClampedTo01(Free, FullyHidden);
     }
 
-    /// <returns>0 while a ghost encloses the viewer or overlaps the player's car, 1 when it is clear of them.</returns>
+    /// <returns>0 while a ghost encloses the viewer or drives right through the player's car, 1 when it is clear of them.</returns>
     public static float Presence(Vector3 eye, GameEntity car, GameEntity ghost)
     {
         var presence = Math.Clamp(Outside(FromMiddle(eye, ghost), ghost.Size3D / 2) / ClearOfViewer, 0, 1);
         var across = MathF.Abs(car.SplineOffsetX - ghost.SplineOffsetX) - (car.Size3D.X + ghost.Size3D.X) / 2;
         var along = MathF.Max(car.GapTo(ghost), ghost.GapTo(car));
-        return MathF.Min(presence, Math.Clamp(MathF.Max(across / ClearAcross, along / ClearAlong), 0, 1));
+        var isInSeat = Outside(FromMiddle(eye, car), car.Size3D / 2) <= 0;
+        var clear = isInSeat ? MathF.Max(across / ClearAcross, along / ClearAlong) : 1 + MathF.Max(across / DeepAcross, along / DeepAlong);
+        return MathF.Min(presence, Math.Clamp(clear, 0, 1));
     }
 
     private static Vector3 FromMiddle(Vector3 point, GameEntity car) =>
