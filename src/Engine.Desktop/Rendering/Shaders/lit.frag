@@ -132,8 +132,13 @@ void main() {
     mirror *= mix(vec3(1.0), hue, 0.75);
     vec3 around = roadsideLight(bounced, fromEye, 0.05 + rough + 1.5 * squeezed) * open;
     #endif
-#elif defined(TRANSPARENT) && !defined(STUDIO)
+#elif defined(TRANSPARENT)
+    #ifdef STUDIO
+    // Bent glass would show the rings of light as thin loops, like lines painted on it.
+    vec3 around = surroundingLight(bounced, rough + 0.16);
+    #else
     vec3 around = paneLight(bounced);
+    #endif
 #else
     vec3 around = surroundingLight(bounced, rough);
 #endif
