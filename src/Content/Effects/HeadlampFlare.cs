@@ -12,7 +12,6 @@ internal static class HeadlampFlare
         BaseColor = Color.Hex(0xFFE8B8) * 3,
         BaseMap = EffectTextures.Glow("headlamp flare", 128, Brightness),
         Surface = Surface.Glow,
-        TwoSided = true,
     };
 
     private static float Brightness(float distance, float angle)

@@ -7,6 +7,7 @@ public static class LampGlow
 {
     private const float Half = 0.34f;
 
+    /// <summary>Faces ahead. One-sided materials hide it behind the lamp, where it would stick out around the car.</summary>
     public static readonly Mesh Quad = BuildQuad();
 
     private static readonly Texture Star = EffectTextures.Glow(
@@ -24,13 +25,12 @@ public static class LampGlow
             BaseColor = light,
             BaseMap = Star,
             Surface = Surface.Glow,
-            TwoSided = true,
         };
 
     private static Mesh BuildQuad()
     {
         var mesh = new MeshBuilder();
-        mesh.Face(new(Half, -Half, 0), new(-Half, -Half, 0), new(-Half, Half, 0), new(Half, Half, 0));
+        mesh.Face(new(-Half, -Half, 0), new(Half, -Half, 0), new(Half, Half, 0), new(-Half, Half, 0));
         return mesh.Build("glow");
     }
 }
