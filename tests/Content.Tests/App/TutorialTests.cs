@@ -123,6 +123,51 @@ public sealed class TutorialTests : IDisposable
         Assert.Equal(1, _game.Host.Clock.TimeScale);
     }
 
+    [Theory]
+    [InlineData(Key.W, null, null)]
+    [InlineData(Key.Left, null, null)]
+    [InlineData(null, PadButton.Right, null)]
+    [InlineData(null, null, PadAxis.RightTrigger)]
+    public void Trying_the_keys_of_a_hint_continues_but_holding_them_from_before_does_not(Key? key, PadButton? button, PadAxis? axis)
+    {
+        Start(GameModeHash.Campaign);
+        Push(true);
+        _game.Wait("The tutorial", () => IsInTutorial);
+        _game.Pass(3);
+        Assert.Equal("1 / 2", Dialogue.CounterLabel.Text);
+
+        Push(false);
+        _game.Pass(0.1f);
+        Push(true);
+        _game.Pass(1);
+        Assert.Equal("2 / 2", Dialogue.CounterLabel.Text);
+
+        void Push(bool isDown)
+        {
+            if (key is { } pressed)
+                _game.Host.Input.Set(pressed, isDown);
+            if (button is { } padButton)
+                _game.Host.Input.Set(padButton, isDown);
+            if (axis is { } pushed)
+                _game.Host.Input.Set(pushed, isDown ? 1 : 0);
+        }
+    }
+
+    [Fact]
+    public void Trying_the_drift_key_at_its_hint_leaves_the_drift_mode_as_it_was()
+    {
+        StartOnAnEmptyRoad();
+        _game.Wait("The tutorial", () => IsInTutorial);
+        _game.Pass(1);
+        _game.Tap(Key.Enter);
+        _game.Pass(1);
+        var driftIsOn = _game.Find<CarDriftModeButton>()!.EnabledDriftModeButton.SceneObject;
+        var wasOn = driftIsOn.ActiveSelf;
+        _game.Tap(Key.Q);
+        Assert.Equal("3 / 3", Dialogue.CounterLabel.Text);
+        Assert.Equal(wasOn, driftIsOn.ActiveSelf);
+    }
+
     [Fact]
     public void A_tutorial_that_is_cut_off_by_the_end_of_the_race_is_repeated_next_time()
     {

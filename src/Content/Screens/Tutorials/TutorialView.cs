@@ -1,4 +1,5 @@
 using Slipline.Content.Icons;
+using Slipline.Engine.Input;
 using Slipline.Engine.Motion;
 using Slipline.Engine.Ui;
 using Slipline.Game.Tutorials;
@@ -21,11 +22,23 @@ internal static class TutorialView
                 var row = Row(Theme.WideGap).At(Anchor.Center, 0, -30);
                 var hints = new Dictionary<TutorialKeyHint, TutorialScreen.KeyHintView>
                 {
-                    [TutorialKeyHint.Accelerate] = Hint(row, "Keys.Accelerate", ["W"], "RT"),
-                    [TutorialKeyHint.Steer] = Hint(row, "Keys.Steer", ["A", "D"], "LS"),
-                    [TutorialKeyHint.Brake] = Hint(row, "Keys.Brake", ["S"], "LT"),
+                    [TutorialKeyHint.Accelerate] = Hint(
+                        row,
+                        "Keys.Accelerate",
+                        ["W"],
+                        "RT",
+                        new([Key.W, Key.Up], [], PadAxis.RightTrigger)
+                    ),
+                    [TutorialKeyHint.Steer] = Hint(
+                        row,
+                        "Keys.Steer",
+                        ["A", "D"],
+                        "LS",
+                        new([Key.A, Key.D, Key.Left, Key.Right], [PadButton.Left, PadButton.Right], PadAxis.LeftX)
+                    ),
+                    [TutorialKeyHint.Brake] = Hint(row, "Keys.Brake", ["S"], "LT", new([Key.S, Key.Down], [], PadAxis.LeftTrigger)),
                     [TutorialKeyHint.Handbrake] = Hint(row, "Keys.Handbrake", ["Space"], "A"),
-                    [TutorialKeyHint.DriftMode] = Hint(row, "Keys.Drift", ["Q"], "X"),
+                    [TutorialKeyHint.DriftMode] = Hint(row, "Keys.Drift", ["Q"], "X", new([Key.Q], [PadButton.West])),
                     [TutorialKeyHint.Pause] = Hint(row, "Keys.Pause", ["Esc"], "Start"),
                 };
                 var root = Screen(
@@ -47,14 +60,16 @@ internal static class TutorialView
             }
         );
 
-    private static TutorialScreen.KeyHintView Hint(Stack row, string textKey, string[] keys, string pad)
+    private static TutorialScreen.KeyHintView Hint(Stack row, string textKey, string[] keys, string pad, HintedKeys? pressed = null)
     {
         var caps = ByDevice(Row(12, [.. keys.Select(LargeKey)]), LargeKey(pad));
         var hint = Column(14, Strong(textKey), caps).Backed(44, 26).Named(textKey).Hidden();
         hint.Align = StackAlign.Middle;
         hint.SceneObject.Require<Image>().Color = Theme.Sheet;
         row.With(hint);
-        return new(hint.RectTransform, caps.RectTransform);
+        if (pressed != null)
+            hint.SceneObject.Add(pressed);
+        return new(hint.RectTransform, caps.RectTransform, pressed);
     }
 
     private static Stack LargeKey(string name)

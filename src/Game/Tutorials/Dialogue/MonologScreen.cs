@@ -31,8 +31,8 @@ public sealed class MonologScreen : FullScreenUI
 
     public override void Initialize()
     {
-        NextButton.Clicked += () => TakeAnswer(MonologResult.Continued);
-        BackgroundButton.Clicked += () => TakeAnswer(MonologResult.Continued);
+        NextButton.Clicked += Continue;
+        BackgroundButton.Clicked += Continue;
         SkipButton.Clicked += () => TakeAnswer(MonologResult.Skipped);
     }
 
@@ -46,6 +46,8 @@ public sealed class MonologScreen : FullScreenUI
         LastCaption.SetActive(index == count - 1);
         LineTimeline.PlayFromStart().Forget();
     }
+
+    public void Continue() => TakeAnswer(MonologResult.Continued);
 
     protected override UIAnimation CreateShowAnimation() => new TimelineUIAnimation(ShowTimeline);
 

@@ -17,6 +17,9 @@ public interface IMonologService
 {
     /// <summary>Shows a line and waits for the player's answer. The screen stays until <see cref="Hide"/>.</summary>
     Task<MonologResult> SayAsync(MonologLine line, Func<bool> isInterrupted);
+
+    /// <summary>Answers the current line as its button does.</summary>
+    void Continue();
     void Hide();
 }
 
@@ -38,6 +41,8 @@ public sealed class MonologService(
         await tasks.Until(() => screen.Answer != null || isInterrupted());
         return isInterrupted() ? MonologResult.Interrupted : screen.Answer!.Value;
     }
+
+    public void Continue() => ui.FindUI<MonologScreen>()!.Continue();
 
     public void Hide() => ui.InstantHide<MonologScreen>();
 }

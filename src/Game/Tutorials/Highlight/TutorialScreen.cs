@@ -37,14 +37,16 @@ public sealed class TutorialScreen : FullScreenUI
         _lifted = null;
     }
 
-    public void ShowKeyHints(IReadOnlyList<TutorialKeyHint> shown)
+    /// <param name="tried">Called when the player presses a key that is shown.</param>
+    public void ShowKeyHints(IReadOnlyList<TutorialKeyHint> shown, Action tried)
     {
         foreach (var view in KeyHints.Values)
             view.Root.SceneObject.SetActive(false);
 
         for (var i = 0; i < shown.Count; i++)
         {
-            var root = KeyHints[shown[i]].Root;
+            var (root, _, pressed) = KeyHints[shown[i]];
+            pressed?.Tried = tried;
             root.SiblingIndex = i;
             root.SceneObject.SetActive(true);
         }
@@ -53,5 +55,6 @@ public sealed class TutorialScreen : FullScreenUI
     protected override UIAnimation CreateShowAnimation() => new TimelineUIAnimation(ShowTimeline);
 
     /// <param name="Keys">The key caps, without the caption.</param>
-    public sealed record KeyHintView(RectTransform Root, RectTransform Keys);
+    /// <param name="Pressed">Null if a button of the dialogue takes the same keys.</param>
+    public sealed record KeyHintView(RectTransform Root, RectTransform Keys, HintedKeys? Pressed);
 }

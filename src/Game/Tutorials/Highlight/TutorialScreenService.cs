@@ -11,7 +11,8 @@ public interface ITutorialScreenService
 
     /// <summary>Replaces the previous step.</summary>
     /// <param name="highlight">The HUD part to lift if the step has a bubble.</param>
-    void ShowStep(TutorialReplica step, RectTransform? highlight);
+    /// <param name="keyTried">Called when the player presses a key that the step shows.</param>
+    void ShowStep(TutorialReplica step, RectTransform? highlight, Action keyTried);
     void Hide();
 }
 
@@ -28,7 +29,7 @@ public sealed class TutorialScreenService(
 
     public void Show() => ui.ShowAsync<TutorialScreen>().Forget();
 
-    public void ShowStep(TutorialReplica step, RectTransform? highlight)
+    public void ShowStep(TutorialReplica step, RectTransform? highlight, Action keyTried)
     {
         ClearStep();
         if (step.BubbleKey != null && highlight != null)
@@ -38,7 +39,7 @@ public sealed class TutorialScreenService(
         }
 
         var hints = host.Input.IsByTouch ? [] : step.KeyHints;
-        Screen.ShowKeyHints(hints);
+        Screen.ShowKeyHints(hints, keyTried);
         if (hints is [var first, ..])
             _pointers.Add(fingers.CreateFinger(Screen.KeyHints[first].Keys));
     }
