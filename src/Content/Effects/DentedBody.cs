@@ -30,11 +30,17 @@ internal sealed class DentedBody(CarModel model)
     private const float ShakesBumper = 0.5f;
 
     private readonly MeshRenderer _shell = model.Shell;
+
+    /// <summary>The glass that the driver sees in the mirrors' housings. Traffic cars have none.</summary>
+    private readonly MeshRenderer? _mirrors = model
+        .Body.GetAllInChildren<MeshRenderer>()
+        .Find(static part => part.Materials is [{ IsRearView: true }]);
+
     private readonly List<Dent> _dents = [];
     private readonly List<(Transform Part, Vector3 Place)> _attached = [];
     private LooseBumper? _bumper;
     private Dent[]? _shown;
-    private (Mesh? Near, Mesh? Far, CloseUp? CloseUp) _whole;
+    private Meshes _whole;
 
     /// <param name="collision">As seen by this car.</param>
     /// <param name="strength">From 0 to 1.</param>
@@ -71,14 +77,14 @@ internal sealed class DentedBody(CarModel model)
         _dents.Clear();
         _shown = null;
         _bumper = null;
-        (_shell.Mesh, _shell.FarMesh, _shell.CloseUp) = _whole;
+        Use(_whole);
         foreach (var (part, place) in _attached)
             part.LocalPosition = place;
     }
 
     private void Remember(Mesh mesh)
     {
-        _whole = (mesh, _shell.FarMesh, _shell.CloseUp);
+        _whole = new(mesh, _shell.FarMesh, _shell.CloseUp, _mirrors?.CloseUp);
         if (_attached.Count > 0)
             return;
         foreach (var part in model.Lamps.Values.SelectMany(static lamp => lamp.Places).Concat(model.Exhausts))
@@ -88,21 +94,28 @@ internal sealed class DentedBody(CarModel model)
     /// <summary>The new meshes take more than a frame, so the crash goes on meanwhile.</summary>
     private async Task Show()
     {
-        var (dents, bumper, (near, far, closeUp)) = (_dents.ToArray(), _bumper, _whole);
+        var (dents, bumper, (near, far, closeUp, mirrors)) = (_dents.ToArray(), _bumper, _whole);
         _shown = dents;
         var bent = await model.Host.Tasks.InBackground(() =>
-            (
+            new Meshes(
                 Near: DentedMesh.Of(near!, dents, bumper),
                 Far: far == null ? null : DentedMesh.Of(far, dents, bumper),
-                CloseUp: closeUp == null ? null : closeUp with { Mesh = DentedMesh.Of(closeUp.Mesh, dents, bumper) }
+                CloseUp: closeUp == null ? null : closeUp with { Mesh = DentedMesh.Of(closeUp.Mesh, dents, bumper) },
+                Mirrors: mirrors == null ? null : mirrors with { Mesh = DentedMesh.Of(mirrors.Mesh, dents, bumper: null) }
             )
         );
         // It was hit again or repaired.
         if (_shown != dents)
             return;
-        (_shell.Mesh, _shell.FarMesh, _shell.CloseUp) = bent;
+        Use(bent);
         foreach (var (part, place) in _attached)
             part.LocalPosition = DentedMesh.Move(bumper?.Move(place) ?? place, dents);
+    }
+
+    private void Use(in Meshes meshes)
+    {
+        (_shell.Mesh, _shell.FarMesh, _shell.CloseUp) = (meshes.Near, meshes.Far, meshes.CloseUp);
+        _mirrors?.CloseUp = meshes.Mirrors;
     }
 
     /// <summary>Half the width in metres on which the two sides touch.</summary>
@@ -128,4 +141,6 @@ internal sealed class DentedBody(CarModel model)
                     start = MathF.Min(start, Vector3.Dot(vertex.Position, push));
         return start;
     }
+
+    private readonly record struct Meshes(Mesh? Near, Mesh? Far, CloseUp? CloseUp, CloseUp? Mirrors);
 }
