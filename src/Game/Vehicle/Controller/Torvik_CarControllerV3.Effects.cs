@@ -14,6 +14,9 @@ public sealed partial class Torvik_CarControllerV3
     /// <summary>Speed in m/s at which a scrape reaches its full volume.</summary>
     private const float LoudestScrape = 25;
 
+    /// <summary>Rate of sparks to which pushing another car dies down: bumpers that hardly slide on each other throw one now and then.</summary>
+    private const float SparksOfSteadyPush = 0.1f;
+
     private const float QuietestCrash = 0.3f;
     private const float ScrapeFadeSeconds = 0.4f;
 
@@ -90,8 +93,9 @@ public sealed partial class Torvik_CarControllerV3
             _scraping = MathF.Max(_scraping, MathF.Min(1, grinding / LoudestScrape));
         if (!useCollisionParticles || !Fill(_scratchSparkeList, scratchSparkle))
             return;
+        var sparking = collision.Other.Body != null ? float.Lerp(grinding, SparksOfSteadyPush, _scrapeStrength) : grinding;
         for (var i = 0; i < Math.Min(collision.Contacts.Length, _scratchSparkeList.Count); i++)
-            Spark(_scratchSparkeList[i], collision, i, grinding);
+            Spark(_scratchSparkeList[i], collision, i, sparking);
         for (var i = collision.Contacts.Length; i < _scratchSparkeList.Count; i++)
             _scratchSparkeList[i].Emission = false;
     }
