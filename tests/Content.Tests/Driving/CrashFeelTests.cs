@@ -100,9 +100,40 @@ public sealed class CrashFeelTests : IDisposable
         _game.Pass(0.2f);
         Assert.InRange(other.Rigidbody.Velocity.Length() - _player.Rigidbody.Velocity.Length(), 2, 5);
         var health = _player.Hp;
-        _game.Drive(new KeyHolder(Key.Up), 7);
+        // Too wide to give way.
+        other.ReplaceSize3D(other.Size3D with { X = 2.4f });
+        var first = SparksWhilePushing(2);
+        _game.Drive(new KeyHolder(Key.Up), 3);
+        Assert.InRange(SparksWhilePushing(2), 0, first / 4);
         Assert.Equal(health, _player.Hp);
         Assert.True(_player.Rigidbody.Velocity.Length() < other.Speed + 3);
+
+        int SparksWhilePushing(int seconds)
+        {
+            var sum = 0;
+            for (var i = 0; i < 10 * seconds; i++)
+            {
+                _game.Drive(new KeyHolder(Key.Up), 0.1f);
+                sum += _game.Host.Drawing.Particles.Where(static e => e.SceneObject.Name == "Sparks").Sum(static e => e.Count);
+            }
+            return sum;
+        }
+    }
+
+    [Fact]
+    public void A_driver_who_is_pushed_from_behind_turns_out_and_lets_the_player_pass_unharmed()
+    {
+        var other = Hit(isOncoming: false, closingKmh: 30);
+        var (health, line) = (_player.Hp, other.SplineOffsetX);
+
+        for (var waited = 0f; other.SplineTotalTravelDistance > _player.SplineTotalTravelDistance - 6; waited += 0.1f)
+        {
+            Assert.True(waited < 10);
+            _game.Drive(new KeyHolder(Key.Up), 0.1f);
+        }
+        Assert.Equal(health, _player.Hp);
+        Assert.True(MathF.Abs(other.SplineOffsetX - line) > 2.5f);
+        Assert.True(MathF.Abs(_player.SplineOffsetX - line) < 1);
     }
 
     [Fact]

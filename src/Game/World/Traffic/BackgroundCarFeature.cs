@@ -31,6 +31,7 @@ public sealed class BackgroundCarFeature : Feature
         Add<UpdateOvertakePlayerDesicionCooldownSystem>();
         Add<ExpirePlayerOvertakeCooldownSystem>();
         Add<OvertakeSlowerCarSystem>();
+        Add<GiveWayWhenPushedSystem>();
         Add<DestructBackgroundCarsOnReviveSystem>();
         Add<IncrementBackgroundCarsCountOnSpawnCleanupSystem>();
         Add<DecrementBackgroundCarsCountOnSpawnCleanupSystem>();

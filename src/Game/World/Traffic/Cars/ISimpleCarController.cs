@@ -19,6 +19,9 @@ public interface ISimpleCarController
 
     void Initialize();
 
+    /// <summary>Lets the driver pull away as hard as possible for some seconds.</summary>
+    void Flee(float seconds);
+
     /// <summary>Braking at a standstill changes into reversing.</summary>
     void SetRawInputWithAutoReverse(float steer, float throttle, float brake);
     void SetRawInputWithManualReverse(float steer, float throttle, float brake, bool isReverse);

@@ -11,9 +11,13 @@ public sealed partial class SimpleCarController
     /// <summary>rad/s² by which a heavy vehicle resists being turned.</summary>
     private const float HeavyTurnFriction = 5;
 
+    /// <summary>m/s² by which a frightened driver pulls away, beyond what the motor gives in calm traffic.</summary>
+    private const float FleeAcceleration = 5;
+
     private float _skidLeft;
     private float _coastLeft;
     private float _stunnedLeft;
+    private float _fleeLeft;
 
     public bool IsSkidding => _skidLeft > 0;
     public bool IsStunned => _stunnedLeft > 0;
@@ -25,7 +29,19 @@ public sealed partial class SimpleCarController
     public void Coast(float seconds) => _coastLeft = seconds;
 
     /// <summary>Lets the driver brake and stand still for some seconds.</summary>
-    public void Stun(float seconds) => _stunnedLeft = seconds;
+    public void Stun(float seconds) => (_stunnedLeft, _fleeLeft) = (seconds, 0);
+
+    /// <summary>Lets the driver pull away as hard as possible for some seconds.</summary>
+    public void Flee(float seconds) => _fleeLeft = seconds;
+
+    private void PullAwayWhileFleeing()
+    {
+        if (_fleeLeft <= 0)
+            return;
+        _fleeLeft -= Seconds;
+        (_throttleInput, _brakeInput) = (1, 0);
+        Rigidbody.AddForce(Transform.Forward * (FleeAcceleration * Rigidbody.Mass));
+    }
 
     private void BrakeWhileStunned()
     {

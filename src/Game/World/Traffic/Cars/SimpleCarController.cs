@@ -48,7 +48,7 @@ public sealed partial class SimpleCarController : Component, ISimpleCarControlle
     public void Initialize()
     {
         // Resets a car that comes from the pool.
-        _angularVelocity = _motorRPM = _steerInput = _throttleInput = _brakeInput = _skidLeft = _coastLeft = _stunnedLeft = 0;
+        _angularVelocity = _motorRPM = _steerInput = _throttleInput = _brakeInput = _skidLeft = _coastLeft = _stunnedLeft = _fleeLeft = 0;
         Reverse = false;
 
         var (middle, nearest, farthest) = (Vector3.Zero, float.MaxValue, float.MinValue);
@@ -125,6 +125,7 @@ public sealed partial class SimpleCarController : Component, ISimpleCarControlle
             return;
         }
         ReleaseBrakesWhileCoasting();
+        PullAwayWhileFleeing();
         _totalForce = default;
         Speed = Rigidbody.Velocity.Length();
         foreach (var wheel in Wheels)

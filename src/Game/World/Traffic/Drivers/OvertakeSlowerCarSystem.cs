@@ -15,10 +15,10 @@ public sealed class OvertakeSlowerCarSystem(
 ) : IExecuteSystem
 {
     /// <summary>Metres that are needed to steer past the other car's rear.</summary>
-    private const float RoomToPullOut = 9;
+    internal const float RoomToPullOut = 9;
 
     /// <summary>Metres. Wider vehicles do not overtake: beside another car they would leave no way through.</summary>
-    private const float WidestToOvertake = 2.1f;
+    internal const float WidestToOvertake = 2.1f;
 
     private readonly Group<GameEntity> _cars = game.GetGroup(
         GameMatcher

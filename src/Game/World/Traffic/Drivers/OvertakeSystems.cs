@@ -80,17 +80,8 @@ public sealed class UpdateOvertakePlayerDesicionCooldownSystem(
     private bool TryFindLine(GameEntity car, out RoadLine line)
     {
         var first = random.IsTrueWithProbability01(0.5f) ? -1 : 1;
-        return IsFree(car, first, out line) || IsFree(car, -first, out line);
+        return _room.IsFreeOfPlayer(car, first, roadLines, out line) || _room.IsFreeOfPlayer(car, -first, roadLines, out line);
     }
-
-    private bool IsFree(GameEntity car, int beside, out RoadLine line) =>
-        car.CurrentRoadLine.TryGetLineAt(beside, out line)
-        && !roadLines.IsLineChangeRequired(car.SplineTotalTravelDistance, car.TargetMovingDirectionAlongSpline, line)
-        && _room.HasRoom(car, line)
-        && !_room.IsPlayerAt(
-            roadLines.GetRoadLineOffsetXAtDistance(car.SplineTotalTravelDistance, car.TargetMovingDirectionAlongSpline, line)
-                + car.PlaceInLine
-        );
 }
 
 public sealed class ExpirePlayerOvertakeCooldownSystem(GameContext game, ITimeService time) : IExecuteSystem
