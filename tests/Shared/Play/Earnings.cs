@@ -10,8 +10,8 @@ public sealed record Earnings(PlayerCar Car, float Seconds, IReadOnlyDictionary<
     private const float SoonestClass = 30,
         LatestClass = 90;
 
-    /// <summary>Every promise is relative to good driving, whose pay for 80 s varies by a factor of three with the traffic.</summary>
-    private const int SeedsOfGoodDriving = 3;
+    /// <summary>The promises rest on good drivers and beginners, whose pay varies by a factor of three with the traffic.</summary>
+    private const int SeedsOfTraffic = 5;
 
     /// <summary>The cheapest car of the next class.</summary>
     public PlayerCar? NextClass => CarList.All.Where(car => car.Class == Car.Class + 1).MinBy(static car => car.Price);
@@ -52,7 +52,7 @@ public sealed record Earnings(PlayerCar Car, float Seconds, IReadOnlyDictionary<
     private static RidePay MeanPay(PlayedGame game, WayToDrive way, float seconds)
     {
         var rides = new List<RidePay>();
-        for (var seed = 1; seed <= (way == WayToDrive.Good ? SeedsOfGoodDriving : 1); seed++)
+        for (var seed = 1; seed <= (way == WayToDrive.Good || way == WayToDrive.Beginner ? SeedsOfTraffic : 1); seed++)
         {
             RandomSource.Rules.Seed((ulong)seed);
             rides.Add(RidePay.Of(game, way, seconds));

@@ -37,7 +37,7 @@ public static class WheelShape
     /// <summary>The colour at a height v of the tyre's texture, which runs from the inner wall over the tread to the outer wall.</summary>
     public static Color RubberAt(float v) =>
         v is > 0.24f and < 0.66f
-            ? Color.Hex(0x57575C) * (1 - 0.84f * Pictures.Bell(MathF.IEEERemainder(v, 0.1f), 0.012f))
+            ? Color.Hex(0x2C2C30) * (1 - 0.7f * Pictures.Bell(MathF.IEEERemainder(v, 0.1f), 0.012f))
             : Pictures.Between(v, (0, 0x0C0C0E), (0.24f, 0x2C2C2F), (0.78f, 0x2E2E32), (0.86f, 0x232326), (0.9f, 0x303034), (1, 0x1A1A1C));
 
     /// <summary>How far from the hub a row of the tyre's texture lies; null for the tread and the inner wall.</summary>
