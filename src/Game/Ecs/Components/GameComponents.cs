@@ -210,7 +210,7 @@ namespace Slipline.Game.Ecs.Components;
 [Game(96)] public sealed class HitAtBack : Flag;
 [Game(97)] public sealed class HitAtFront : Flag;
 [Game(215)] public sealed class HitBy : Data<List<int>>; // on traffic: ids of those that touch it, once for each contact
-[Game(229)] public sealed class PushedDuration : Data<float>; // s for which it was pushed from behind, less what its driver has forgotten
+[Game(229)] public sealed class PushedDuration : Data<float>; // s for which the player has pushed it from behind
 [Game(217)] public sealed class StrandedDuration : Data<float>; // s for which a car wants to drive on and cannot
 [Game(218)] public sealed class BackOffDuration : Data<float>; // s for which it still drives backwards
 [Game(98)] public sealed class HitDuration : Data<float>; // s since the hit began

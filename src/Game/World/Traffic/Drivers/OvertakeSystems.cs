@@ -80,8 +80,15 @@ public sealed class UpdateOvertakePlayerDesicionCooldownSystem(
     private bool TryFindLine(GameEntity car, out RoadLine line)
     {
         var first = random.IsTrueWithProbability01(0.5f) ? -1 : 1;
-        return _room.IsFreeOfPlayer(car, first, roadLines, out line) || _room.IsFreeOfPlayer(car, -first, roadLines, out line);
+        return IsFree(car, first, out line) || IsFree(car, -first, out line);
     }
+
+    private bool IsFree(GameEntity car, int beside, out RoadLine line) =>
+        _room.HasRoomBeside(car, beside, roadLines, out line)
+        && !_room.IsPlayerAt(
+            roadLines.GetRoadLineOffsetXAtDistance(car.SplineTotalTravelDistance, car.TargetMovingDirectionAlongSpline, line)
+                + car.PlaceInLine
+        );
 }
 
 public sealed class ExpirePlayerOvertakeCooldownSystem(GameContext game, ITimeService time) : IExecuteSystem

@@ -47,19 +47,15 @@ internal sealed class RoomInLanes(GameContext game)
         return false;
     }
 
-    /// <summary>Whether a car that has the player in its way can move into the lane beside it.</summary>
+    /// <summary>Whether a car can move into the lane beside it, wherever the player is.</summary>
     /// <param name="beside">1 for the next lane inwards, -1 for the next one outwards.</param>
-    public bool IsFreeOfPlayer(GameEntity car, int beside, IRoadLinesInfoProvider roadLines, out RoadLine line) =>
+    public bool HasRoomBeside(GameEntity car, int beside, IRoadLinesInfoProvider roadLines, out RoadLine line) =>
         car.CurrentRoadLine.TryGetLineAt(beside, out line)
         && !roadLines.IsLineChangeRequired(car.SplineTotalTravelDistance, car.TargetMovingDirectionAlongSpline, line)
-        && HasRoom(car, line)
-        && !IsPlayerAt(
-            roadLines.GetRoadLineOffsetXAtDistance(car.SplineTotalTravelDistance, car.TargetMovingDirectionAlongSpline, line)
-                + car.PlaceInLine
-        );
+        && HasRoom(car, line);
 
     /// <summary>Whether the player blocks the way at an offset from the road's middle.</summary>
-    private bool IsPlayerAt(float offsetX) =>
+    public bool IsPlayerAt(float offsetX) =>
         _players.First is { hasSplineOffsetX: true } player && MathF.Abs(player.SplineOffsetX - offsetX) < RoomAcross;
 
     private static bool Uses(GameEntity car, DirectionAlongSpline direction, RoadLine line) =>
