@@ -16,9 +16,12 @@ internal static class LineOfSight
     private const float ClearAcross = 0.25f;
     private const float ClearAlong = 1;
 
-    // Metres that a ghost reaches into the player's car, seen from outside, when it has vanished. One that only touches it stays.
-    private const float DeepAcross = 1;
-    private const float DeepAlong = 2.5f;
+    // Metres that a ghost reaches into the player's car, seen from outside, when it begins to fade and when it has vanished. Half
+    // faded cars look like a fault, so that one stays solid which only brushes the player, and the others fade fast.
+    private const float TouchAcross = 0.6f,
+        DeepAcross = 1.1f;
+    private const float TouchAlong = 1.2f,
+        DeepAlong = 2.6f;
 
     /// <returns>0 when the car can be seen freely, 1 when the other one stands before its middle.</returns>
     public static float Hidden(Vector3 eye, GameEntity car, GameEntity other)
@@ -43,7 +46,9 @@ internal static class LineOfSight
         var across = MathF.Abs(car.SplineOffsetX - ghost.SplineOffsetX) - (car.Size3D.X + ghost.Size3D.X) / 2;
         var along = MathF.Max(car.GapTo(ghost), ghost.GapTo(car));
         var isInSeat = Outside(FromMiddle(eye, car), car.Size3D / 2) <= 0;
-        var clear = isInSeat ? MathF.Max(across / ClearAcross, along / ClearAlong) : 1 + MathF.Max(across / DeepAcross, along / DeepAlong);
+        var clear = isInSeat
+            ? MathF.Max(across / ClearAcross, along / ClearAlong)
+            : MathF.Max(across.RemapClampedTo01(-DeepAcross, -TouchAcross), along.RemapClampedTo01(-DeepAlong, -TouchAlong));
         return MathF.Min(presence, Math.Clamp(clear, 0, 1));
     }
 
