@@ -16,7 +16,7 @@ internal sealed unsafe class PostProcessor
         _joinGlows;
     private readonly int _brightTexel,
         _blurTexel;
-    private readonly Dictionary<(bool Glows, bool Blurs, bool IsSmooth), ShaderProgram> _finish = [];
+    private readonly Dictionary<(bool Glows, bool Blurs, bool IsSmooth, bool IsMiddle), ShaderProgram> _finish = [];
     private readonly RushDrawer _rush;
     private readonly RenderTarget?[] _glow = new RenderTarget?[4];
     private RenderTarget? _joinedGlow;
@@ -57,6 +57,30 @@ internal sealed unsafe class PostProcessor
         _gl.Bind(1, blurred?.Texture ?? 0);
         _gl.Bind(2, glow?.Texture ?? 0);
         _gl.BindTexture(TextureTarget.Texture2D, scene.Texture);
+        if (isBlurred && !settings.IsSmooth)
+            DrawAroundMiddle(scene.Width, scene.Height, Finish(glows: glow != null, blurs: true, isSmooth: false, isMiddle: true));
+        else
+            _gl.DrawArrays(PrimitiveType.Triangles, 0, 3);
+    }
+
+    /// <summary>
+    /// Runs the edge filter only in the lower middle of the picture, where the viewer's car is. Elsewhere the blur hides the edges.
+    /// </summary>
+    private void DrawAroundMiddle(int width, int height, ShaderProgram middle)
+    {
+        var (left, right, top) = (width * 3 / 10, width * 7 / 10, height * 9 / 16);
+        _gl.Enable(EnableCap.ScissorTest);
+        DrawPart(0, 0, left, top);
+        DrawPart(right, 0, width - right, top);
+        DrawPart(0, top, width, height - top);
+        middle.Use();
+        DrawPart(left, 0, right - left, top);
+        _gl.Disable(EnableCap.ScissorTest);
+    }
+
+    private void DrawPart(int x, int y, int width, int height)
+    {
+        _gl.Scissor(x, y, (uint)width, (uint)height);
         _gl.DrawArrays(PrimitiveType.Triangles, 0, 3);
     }
 
@@ -75,16 +99,17 @@ internal sealed unsafe class PostProcessor
         Draw(scene, target, new PictureEffects { Bloom = effects.Bloom }, frame, settings);
     }
 
-    private ShaderProgram Finish(bool glows, bool blurs, bool isSmooth) =>
-        _finish.TryGetValue((glows, blurs, isSmooth), out var program)
+    private ShaderProgram Finish(bool glows, bool blurs, bool isSmooth, bool isMiddle = false) =>
+        _finish.TryGetValue((glows, blurs, isSmooth, isMiddle), out var program)
             ? program
-            : _finish[(glows, blurs, isSmooth)] = new ShaderProgram(
+            : _finish[(glows, blurs, isSmooth, isMiddle)] = new ShaderProgram(
                 _gl,
                 "screen",
                 "finish",
                 glows ? "GLOW" : "DIM",
                 blurs ? "BLUR" : "SHARP",
-                isSmooth ? "SMOOTH" : "JAGGED"
+                isSmooth ? "SMOOTH" : "JAGGED",
+                isMiddle ? "MIDDLE" : "WHOLE"
             )
                 .WithSampler("Source", 0)
                 .WithSampler("Blurred", 1)

@@ -14,18 +14,19 @@ void main() {
     ivec2 pixel = ivec2(gl_FragCoord.xy);
     vec4 source = texelFetch(Source, pixel, 0);
     vec3 color = source.rgb;
-#if defined(JAGGED) && !defined(BLUR)
+#if defined(MIDDLE) || defined(JAGGED) && !defined(BLUR)
     // Pixels are shaded in squares of four, so the derivatives give one neighbour along each axis without a look-up.
     vec2 odd = vec2(pixel & 1);
     vec2 outward = (odd * 2.0 - 1.0) * vec2(dFdx(odd.x), dFdy(odd.y));
-    vec3 innerX = color - dFdx(color) * outward.x, outerX = texelFetch(Source, pixel + ivec2(outward.x, 0), 0).rgb;
-    vec3 innerY = color - dFdy(color) * outward.y, outerY = texelFetch(Source, pixel + ivec2(0, outward.y), 0).rgb;
+    vec4 innerX = source - dFdx(source) * outward.x, outerX = texelFetch(Source, pixel + ivec2(outward.x, 0), 0);
+    vec4 innerY = source - dFdy(source) * outward.y, outerY = texelFetch(Source, pixel + ivec2(0, outward.y), 0);
     float here = weight(color);
-    vec2 slope = abs(vec2(weight(outerX), weight(outerY)) - here + vec2(dFdx(here), dFdy(here)) * outward);
+    vec2 slope = abs(vec2(weight(outerX.rgb), weight(outerY.rgb)) - here + vec2(dFdx(here), dFdy(here)) * outward);
     float steep = slope.x + slope.y;
     // Blends along the edge, from the neighbours that are read already: filtered look-ups would double the cost of the pass.
-    vec3 along = ((innerY + outerY) * slope.x + (innerX + outerX) * slope.y) * (0.5 / max(steep, 0.001));
-    color = mix(color, along, clamp(steep * 20.0 - 0.7, 0.0, 0.7));
+    vec3 along = ((innerY.rgb + outerY.rgb) * slope.x + (innerX.rgb + outerX.rgb) * slope.y) * (0.5 / max(steep, 0.001));
+    float edge = clamp(steep * 20.0 - 0.7, 0.0, 0.7);
+    color = mix(color, along, edge);
 #endif
 #ifdef GLOW
     color += unpackedGlow(textureLod(Glow, gl_FragCoord.xy * Screen.zw, 0.0).rgb);
@@ -44,6 +45,11 @@ void main() {
     // The small copy is smooth, and takes the jags out of edges.
     vec3 off = abs(blurred.rgb - shown);
     share = max(share, clamp((off.r + off.g + off.b) / (blurred.g + shown.g + 0.1) * 5.0 - 0.8, 0.0, 0.6));
+    #endif
+    #ifdef MIDDLE
+    // The viewer's car stays sharp: the filter above has smoothed its edges.
+    float nearest = min(min(innerX.a, outerX.a), min(innerY.a, outerY.a));
+    share *= source.a == 0.0 ? 0.0 : nearest > 0.0 ? 1.0 : 1.0 - edge;
     #endif
     shown = mix(shown, blurred.rgb, share);
 #endif
