@@ -68,7 +68,7 @@ internal sealed unsafe class PostProcessor
     /// </summary>
     private void DrawAroundMiddle(int width, int height, ShaderProgram middle)
     {
-        var (left, right, top) = (width * 3 / 10, width * 7 / 10, height * 9 / 16);
+        var (left, right, top) = (width / 3, width * 2 / 3, height * 9 / 16);
         _gl.Enable(EnableCap.ScissorTest);
         DrawPart(0, 0, left, top);
         DrawPart(right, 0, width - right, top);
