@@ -6,7 +6,7 @@ namespace Slipline.Bench;
 
 /// <summary>
 /// Drives free rides of five minutes in the whole game, with good and with lazy drivers, and compares their pay with the prices:
-/// balance [CAR ...]. Writes the tables of docs/balance.md. Without names it takes the cheapest car of each class, about 40 s each.
+/// balance [CAR ...]. Writes the tables of docs/balance.md. Without names it takes the cheapest car of each class, about a minute each.
 /// </summary>
 internal static class Balance
 {

@@ -11,6 +11,13 @@ public sealed class GhostNearPlayerBehaviour : Component, ITransparentNearPlayer
     /// <summary>The share of a material's alpha that is left at full nearness.</summary>
     private const float DitherAlpha = 0.45f;
 
+    /// <summary>Seconds in which a car vanishes or returns.</summary>
+    private const float FadeSeconds = 0.15f;
+
+    // The shares of its presence at which a car does so: one that stays half there looks like a fault.
+    private const float VanishesBelow = 0.35f,
+        ReturnsAbove = 0.65f;
+
     private readonly List<MaterialData> _materialsData = [];
     private readonly List<Material> _glows = [];
     private readonly List<(MeshRenderer Renderer, Material[] Materials)> _originals = [];
@@ -19,6 +26,8 @@ public sealed class GhostNearPlayerBehaviour : Component, ITransparentNearPlayer
     private bool _isInitialized;
     private bool _isTransparent;
     private bool _isHidden;
+    private bool _isPresent = true;
+    private float _presence = 1;
 
     /// <summary>The shadow sets its own alpha, and leaves the car's hierarchy when the car starts.</summary>
     public CarShadow? Shadow { get; init; }
@@ -62,6 +71,8 @@ public sealed class GhostNearPlayerBehaviour : Component, ITransparentNearPlayer
         if (!CheckInitialized())
             return;
         _isTransparent = false;
+        _isPresent = true;
+        _presence = 1;
         Hide(false);
         Shadow?.Strength = 1;
         foreach (var data in _materialsData)
@@ -77,8 +88,10 @@ public sealed class GhostNearPlayerBehaviour : Component, ITransparentNearPlayer
     {
         if (!CheckInitialized() || !_isTransparent)
             return;
-        Hide(presence01 <= 0);
-        var share = float.Lerp(1, DitherAlpha, percentage01) * presence01;
+        _isPresent = presence01 > (_isPresent ? VanishesBelow : ReturnsAbove);
+        _presence = presence01 <= 0 ? 0 : Smoothing.MoveTowards(_presence, _isPresent ? 1 : 0, Host.Clock.DeltaTime / FadeSeconds);
+        Hide(_presence <= 0);
+        var share = float.Lerp(1, DitherAlpha, percentage01) * _presence;
         Shadow?.Strength = share * share;
         foreach (var data in _materialsData)
             data.Material.SetMaterialAlpha(data.DefaultAlpha * share);
