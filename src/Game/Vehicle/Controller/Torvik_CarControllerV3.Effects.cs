@@ -93,8 +93,7 @@ public sealed partial class Torvik_CarControllerV3
             _scraping = MathF.Max(_scraping, MathF.Min(1, grinding / LoudestScrape));
         if (!useCollisionParticles || !Fill(_scratchSparkeList, scratchSparkle))
             return;
-        var sparking =
-            collision.Other.Body != null ? float.Lerp(grinding, SparksOfSteadyPush, MathF.Min(1, 2 * _scrapeStrength)) : grinding;
+        var sparking = collision.Other.Body != null ? float.Lerp(grinding, SparksOfSteadyPush, _pushStrength) : grinding;
         for (var i = 0; i < Math.Min(collision.Contacts.Length, _scratchSparkeList.Count); i++)
             Spark(_scratchSparkeList[i], collision, i, sparking);
         for (var i = collision.Contacts.Length; i < _scratchSparkeList.Count; i++)

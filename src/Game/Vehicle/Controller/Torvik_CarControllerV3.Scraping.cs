@@ -22,11 +22,18 @@ public sealed partial class Torvik_CarControllerV3
     /// <summary>Seconds for which a touch counts as contact, since a car bounces along a wall instead of lying against it.</summary>
     private const float ContactMemory = 0.2f;
 
+    /// <summary>Seconds in which the sparks of two cars that keep touching die down.</summary>
+    private const float PushBuildUp = 0.9f;
+
     private float _contactLeft;
     private float _scrapeStrength;
+    private float _pushLeft;
+    private float _pushStrength;
 
     private void NoteContact(Collision collision)
     {
+        if (collision.Other.Body != null)
+            _pushLeft = ContactMemory;
         if (collision.Other.Layer == Layers.Wall || collision.Other.Layer == Layers.Traffic && collision.Own.Layer == Layers.Player)
             _contactLeft = ContactMemory;
     }
@@ -38,6 +45,8 @@ public sealed partial class Torvik_CarControllerV3
         if (isScraping && _contactLeft <= 0)
             StopScratching();
         _scrapeStrength = Math.Clamp(_scrapeStrength + step / (isScraping ? ScrapeBuildUp : -ScrapeRecovery), 0, 1);
+        _pushStrength = Math.Clamp(_pushStrength + step / (_pushLeft > 0 ? PushBuildUp : -ScrapeRecovery), 0, 1);
+        _pushLeft -= step;
         var velocity = Body.Velocity with { Y = 0 };
         var excess = velocity.Length() - ScrapeFreeSpeed;
         var drag = ScrapeDrag * MathF.Pow(_scrapeStrength, 3);
