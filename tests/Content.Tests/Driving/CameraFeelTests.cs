@@ -217,6 +217,7 @@ public class CameraFeelTests
             .Empty()
             .AddWorldPosition(default)
             .AddSplineTotalTravelDistance(100)
+            .AddSize3D(new Vector3(1.8f, 1.4f, 4.4f))
             .InitOffscreenIndicator(Curve.Lines(new(0, 1), new(1, 1)));
         drive.Hold(0.1f);
         Assert.True(mark.ActiveInHierarchy);

@@ -2,8 +2,10 @@ using Slipline.Content.Cars;
 using Slipline.Engine.Drawing;
 using Slipline.Game.Ai;
 using Slipline.Game.Ecs;
+using Slipline.Game.Foundation;
 using Slipline.Game.Garage;
 using Slipline.Game.Presentation;
+using Slipline.Game.Race;
 
 namespace Slipline.Content.Tests.Opponents;
 
@@ -83,6 +85,23 @@ public class OpponentLookTests
         Assert.True(bot.isNearPlayer);
         Assert.Equal(fades, Paint(bot.View).A < 0.85f);
         Assert.Equal(!fades, Paint(bot.View).A > 0.99f);
+    }
+
+    [Theory]
+    [InlineData(0, 1, false)] // inside the player's car
+    [InlineData(2.2f, 1, true)] // side by side
+    [InlineData(0, 40, true)] // seen over the roof
+    public void The_indicator_of_a_rival_disappears_behind_the_players_car(float across, float ahead, bool isShown)
+    {
+        using var race = new OpponentDrive();
+        var bot = race.AddOpponent(OpponentDrive.Steady(0), PvpBotInteractability.Ghost).Bot;
+        race.WaitForGo();
+        race.Place(race.Player, 400, 2, kmh: 0);
+        race.Place(bot, 400 + ahead, 2 + across, kmh: 0);
+        race.Run(1.5f); // the camera catches up
+
+        var mark = race.Host.Scenes.FindInScenes<GameScreen>()!.OffScreenIndicatorsHolder.Indicators[0];
+        Assert.Equal(isShown ? 1 : 0, mark.Indicator.Alpha);
     }
 
     [Theory]

@@ -74,6 +74,7 @@ public class HudTests
                 .Empty()
                 .AddWorldPosition(drive.Player.WorldPosition + drive.Player.Forward * metresAhead)
                 .AddSplineTotalTravelDistance(metresAhead)
+                .AddSize3D(new Vector3(1.8f, 1.4f, 4.4f))
                 .InitOffscreenIndicator(Curve.Constant(1));
     }
 

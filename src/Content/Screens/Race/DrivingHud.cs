@@ -89,28 +89,32 @@ public static class DrivingHud
         return place;
     }
 
+    /// <summary>A low strip below the player's car, where it hides none of the cars alongside.</summary>
     private static CanvasGroup FirstKeys()
     {
-        const float aboveButtons = 110,
+        const float aboveMarks = 78,
             belowScore = 236;
-        var list = Column(
+        var strip = Column(
                 10,
-                Hint("Keys.Accelerate", "W", "RT"),
-                Hint("Keys.Brake", "S", "LT"),
-                Hint("Keys.Steer", "A D", "LS"),
-                Hint("Keys.Handbrake", "Space", "A"),
-                Hint("Keys.Gears", "Shift Ctrl", "RB LB").As(out var gears)
+                Hint("Keys.Gears", "Shift Ctrl", "RB LB").As(out var gears),
+                Row(
+                    30,
+                    Hint("Keys.Accelerate", "W", "RT"),
+                    Hint("Keys.Brake", "S", "LT"),
+                    Hint("Keys.Steer", "A D", "LS"),
+                    Hint("Keys.Handbrake", "Space", "A")
+                )
             )
-            .Backed(20, 16);
-        ClearOfMirrors.Place(list, new(Anchor.BottomLeft, HudMargin, aboveButtons), new(Anchor.TopLeft, HudMargin, belowScore));
-        list.SceneObject.Add(new PlayerManualGearboxButtonsPlaceholder { ManualGearboxButtonsHolder = gears.SceneObject });
-        var hints = Layers(list).Filling();
+            .Backed(20, 10);
+        ClearOfMirrors.Place(strip, new(Anchor.Bottom, 0, aboveMarks), new(Anchor.TopLeft, HudMargin, belowScore));
+        strip.SceneObject.Add(new PlayerManualGearboxButtonsPlaceholder { ManualGearboxButtonsHolder = gears.SceneObject });
+        var hints = Layers(strip).Filling();
         var place = Layers(hints).Filling().Named("KeyHints");
         place.SceneObject.Add(new DrivingKeyHints { Hints = hints });
         return place;
 
         static Stack Hint(string meaning, string keys, string pad) =>
-            Row(12, Text(TypeStyle.Strong with { Size = 27 }, meaning), Spacer(), ByDevice(Caps(keys), Caps(pad)));
+            Row(10, ByDevice(Caps(keys), Caps(pad)), Text(TypeStyle.Strong with { Size = 25 }, meaning));
 
         static Stack Caps(string names) => Row(6, [.. names.Split(' ').Select(static name => KeyCap(name))]);
     }

@@ -23,8 +23,8 @@ internal static class OffScreenMarks
             new OffScreenIndicatorsHolder
             {
                 Room = new Insets(PlateWidth / 2 + PlateMargin, PlateHeight / 2 + PlateMargin, PlateWidth / 2 + PlateMargin, 230),
-                // For the speedometer and the list of keys.
-                FreeCorners = new Vector2(530, 360),
+                // For the speedometer and the switches of the assists.
+                FreeCorners = new Vector2(620, 330),
                 Indicators = [.. Enumerable.Range(0, Count).Select(_ => Mark(place))],
             }
         );

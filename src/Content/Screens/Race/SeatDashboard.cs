@@ -5,6 +5,9 @@ namespace Slipline.Content.Screens;
 /// <summary>Shrinks the round instrument to one line in the driver's seat, where the car's own dials show speed and revs.</summary>
 internal sealed class SeatDashboard : SeatLayout
 {
+    /// <summary>Leaves more of a rival to see that drives beside the player.</summary>
+    private const float GaugeScale = 0.88f;
+
     /// <summary>A part of the instrument with its place in the line, from the middle of the instrument.</summary>
     public sealed record Reading(RectTransform Part, Vector2 PlaceInLine, float ScaleInLine)
     {
@@ -17,6 +20,7 @@ internal sealed class SeatDashboard : SeatLayout
 
     protected override void Arrange(bool isInSeat)
     {
+        Transform.LocalScale = new Vector3(isInSeat ? 1 : GaugeScale);
         Gauge.SetActive(!isInSeat);
         Plate.SetActive(isInSeat);
         foreach (var reading in Readings)

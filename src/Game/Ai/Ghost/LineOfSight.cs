@@ -45,12 +45,13 @@ internal static class LineOfSight
         var presence = Math.Clamp(Outside(FromMiddle(eye, ghost), ghost.Size3D / 2) / ClearOfViewer, 0, 1);
         var across = MathF.Abs(car.SplineOffsetX - ghost.SplineOffsetX) - (car.Size3D.X + ghost.Size3D.X) / 2;
         var along = MathF.Max(car.GapTo(ghost), ghost.GapTo(car));
-        var isInSeat = Outside(FromMiddle(eye, car), car.Size3D / 2) <= 0;
-        var clear = isInSeat
+        var clear = IsInside(eye, car)
             ? MathF.Max(across / ClearAcross, along / ClearAlong)
             : MathF.Max(across.RemapClampedTo01(-DeepAcross, -TouchAcross), along.RemapClampedTo01(-DeepAlong, -TouchAlong));
         return MathF.Min(presence, Math.Clamp(clear, 0, 1));
     }
+
+    public static bool IsInside(Vector3 eye, GameEntity car) => Outside(FromMiddle(eye, car), car.Size3D / 2) <= 0;
 
     private static Vector3 FromMiddle(Vector3 point, GameEntity car) =>
         car.View.SceneObject.Transform.InverseTransformPoint(point) - new Vector3(0, car.Size3D.Y / 2, 0);

@@ -19,6 +19,7 @@ public sealed class NearPlayerFeature : Feature
         Add<ApplyTransparentWhenNearPlayerSystem>();
         Add<ApplyOpaqueWhenNotNearPlayerSystem>();
         Add<UpdateNearPlayerBehaviourPercentageSystem>();
+        Add<TrackHiddenByPlayerSystem>();
         Add<ResetNearPlayerStatusChangedSystem>();
         Add<MarkAsDestructed_CompletedEnableDisableCollisionRequests_System>();
     }

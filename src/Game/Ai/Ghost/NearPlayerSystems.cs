@@ -130,6 +130,23 @@ public sealed class UpdateNearPlayerBehaviourPercentageSystem(GameContext game, 
     }
 }
 
+/// <summary>Finds the rivals that cannot be seen for the player's car, so that no indicator points at the empty road above them.</summary>
+public sealed class TrackHiddenByPlayerSystem(GameContext game, DrawingWorld drawing) : IExecuteSystem
+{
+    private readonly Group<GameEntity> _players = game.GetGroup(GameMatcher.AllOf(GameMatcher.Player, GameMatcher.View));
+    private readonly Group<GameEntity> _rivals = game.GetGroup(GameMatcher.AllOf(GameMatcher.PvpBot, GameMatcher.View));
+
+    public void Execute()
+    {
+        if (_players.First is not { } player)
+            return;
+        var eye = drawing.Viewpoint.Position;
+        var isInSeat = LineOfSight.IsInside(eye, player);
+        foreach (var rival in _rivals)
+            rival.isHiddenByPlayer = !isInSeat && LineOfSight.Hidden(eye, rival, player) >= 1;
+    }
+}
+
 public sealed class ResetNearPlayerStatusChangedSystem(GameContext game) : IExecuteSystem
 {
     private readonly Group<GameEntity> _changed = game.GetGroup(GameMatcher.NearPlayerStatusChanged);

@@ -23,8 +23,7 @@ public sealed class StartRenderOffscreenIndicators(IFullScreenUIService screens)
 public sealed class DrawDistanceOffscreenIndicators(GameContext game, IFullScreenUIService screens, IDistanceUnitService units)
     : IExecuteSystem
 {
-    /// <summary>Metres above the car's position.</summary>
-    private static readonly Vector3 AboveRoof = new(0, 1.7f, 0);
+    private const float MetresAboveRoof = 0.25f;
 
     private readonly StringBuilder _info = new();
     private readonly Group<GameEntity> _players = game.GetGroup(
@@ -36,6 +35,7 @@ public sealed class DrawDistanceOffscreenIndicators(GameContext game, IFullScree
             GameMatcher.ShowDistanceOffscreenIndicator,
             GameMatcher.OffscreenIndicatorDistanceCurve,
             GameMatcher.WorldPosition,
+            GameMatcher.Size3D,
             GameMatcher.SplineTotalTravelDistance
         )
     );
@@ -54,10 +54,11 @@ public sealed class DrawDistanceOffscreenIndicators(GameContext game, IFullScree
                 screens
                     .FindUI<GameScreen>()!
                     .RenderOffScreenIndicatorInFrame(
-                        car.WorldPosition + AboveRoof,
+                        car.WorldPosition + Vector3.UnitY * (car.Size3D.Y + MetresAboveRoof),
                         car.OffscreenIndicatorDistanceCurve.Evaluate(gap),
                         _info,
-                        car.isVip
+                        car.isVip,
+                        car.isHiddenByPlayer
                     );
             }
         }

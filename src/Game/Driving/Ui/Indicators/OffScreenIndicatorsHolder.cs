@@ -26,7 +26,8 @@ public sealed class OffScreenIndicatorsHolder : UiComponent
 
     public void StartRenderFrame() => _freeIndicatorIndex = 0;
 
-    public void RenderIndicatorInFrame(Vector3 target, float scale, StringBuilder info, bool isVip)
+    /// <param name="isHidden">Fades the indicator out, since the car cannot be seen where it would point.</param>
+    public void RenderIndicatorInFrame(Vector3 target, float scale, StringBuilder info, bool isVip, bool isHidden)
     {
         if (_freeIndicatorIndex >= Indicators.Count || ActiveCamera.Instance is not { } camera)
             return;
@@ -34,6 +35,7 @@ public sealed class OffScreenIndicatorsHolder : UiComponent
         indicator.Show();
         indicator.SetLabelText(info);
         indicator.SetIsVip(isVip);
+        indicator.IsTargetHidden = isHidden;
         var screen = RectTransform.Size;
         var seen = camera.ToViewport(target, screen.X / screen.Y);
         indicator.UpdateIndicator(

@@ -39,6 +39,8 @@ public sealed class OffScreenTargetIndicatorWithInfo : UiComponent
     /// <summary>Lies behind arrow and text of a car out of the picture.</summary>
     public required RectTransform Plate { get; init; }
 
+    public bool IsTargetHidden { get; set; }
+
     /// <summary>Distance of the car from the camera along the line of sight.</summary>
     public float MetresAway { get; private set; }
 
@@ -100,7 +102,7 @@ public sealed class OffScreenTargetIndicatorWithInfo : UiComponent
     public void MakeRoomFor(IReadOnlyList<OffScreenTargetIndicatorWithInfo> indicators, int nearerCount, float seconds)
     {
         var (sign, arrow) = (_hasText ? _sign : Widened(_sign), _hasArrow ? _arrow : Widened(_arrow));
-        _hasText = _hasArrow = true;
+        _hasText = _hasArrow = !IsTargetHidden;
         for (var i = 0; i < nearerCount; i++)
         {
             var nearer = indicators[i];
