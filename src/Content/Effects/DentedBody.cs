@@ -26,9 +26,6 @@ internal sealed class DentedBody(CarModel model)
     /// <summary>The square of a push's horizontal share below which it comes from above or below.</summary>
     private const float FlattestPush = 0.25f;
 
-    /// <summary>Strength of the hit that shakes the rear bumper loose, wherever it strikes: the player sees the car from behind.</summary>
-    private const float ShakesBumper = 0.5f;
-
     private readonly MeshRenderer _shell = model.Shell;
 
     /// <summary>The glass that the driver sees in the mirrors' housings. Traffic cars have none.</summary>
@@ -38,7 +35,7 @@ internal sealed class DentedBody(CarModel model)
 
     private readonly List<Dent> _dents = [];
     private readonly List<(Transform Part, Vector3 Place)> _attached = [];
-    private LooseBumper? _bumper;
+    private readonly RearWear _rear = new(model);
     private Dent[]? _shown;
     private Meshes _whole;
 
@@ -55,31 +52,37 @@ internal sealed class DentedBody(CarModel model)
         place.Y = Math.Clamp(place.Y, LowestPlace, HighestPlace);
         var depth = strength * float.Lerp(DeepestSide, DeepestEnd, push.Z * push.Z);
         var old = _dents.FindIndex(dent => Vector3.Distance(dent.Place, place) < Apart);
-        if (depth < Shallowest || old < 0 && _dents.Count == Most || old >= 0 && depth < _dents[old].Depth + Shallowest)
-            return;
-        if (_dents.Count == 0)
+        var isNew = depth >= Shallowest && (old < 0 ? _dents.Count < Most : depth >= _dents[old].Depth + Shallowest);
+        if (_shown == null)
             Remember(mesh);
+        if (!_rear.Add(place, push, strength, _whole.Near!) && !isNew)
+            return;
+        if (isNew)
+            AddDent(collision, place, push, depth, old);
+        Show().Forget();
+    }
+
+    public void Repair()
+    {
+        _rear.Repair();
+        if (_shown == null)
+            return;
+        _dents.Clear();
+        _shown = null;
+        Use(_whole);
+        RearDamage.ShowLamps(model, null);
+        foreach (var (part, place) in _attached)
+            part.LocalPosition = place;
+    }
+
+    private void AddDent(Collision collision, Vector3 place, Vector3 push, float depth, int old)
+    {
         var halfWidth = MathF.Max(LeastHalfWidth, HalfWidthOf(collision));
         var dent = new Dent(place, push, StartOf(_whole.Near!, place, push, halfWidth), halfWidth, depth);
         if (old >= 0)
             _dents[old] = dent;
         else
             _dents.Add(dent);
-        if (strength >= ShakesBumper)
-            _bumper ??= new LooseBumper(model, _whole.Near!);
-        Show().Forget();
-    }
-
-    public void Repair()
-    {
-        if (_dents.Count == 0)
-            return;
-        _dents.Clear();
-        _shown = null;
-        _bumper = null;
-        Use(_whole);
-        foreach (var (part, place) in _attached)
-            part.LocalPosition = place;
     }
 
     private void Remember(Mesh mesh)
@@ -94,22 +97,23 @@ internal sealed class DentedBody(CarModel model)
     /// <summary>The new meshes take more than a frame, so the crash goes on meanwhile.</summary>
     private async Task Show()
     {
-        var (dents, bumper, (near, far, closeUp, mirrors)) = (_dents.ToArray(), _bumper, _whole);
+        var (dents, rear, (near, far, closeUp, mirrors)) = (_dents.ToArray(), _rear.Damage, _whole);
         _shown = dents;
         var bent = await model.Host.Tasks.InBackground(() =>
             new Meshes(
-                Near: DentedMesh.Of(near!, dents, bumper),
-                Far: far == null ? null : DentedMesh.Of(far, dents, bumper),
-                CloseUp: closeUp == null ? null : closeUp with { Mesh = DentedMesh.Of(closeUp.Mesh, dents, bumper) },
-                Mirrors: mirrors == null ? null : mirrors with { Mesh = DentedMesh.Of(mirrors.Mesh, dents, bumper: null) }
+                Near: DentedMesh.Of(near!, dents, rear),
+                Far: far == null ? null : DentedMesh.Of(far, dents, rear),
+                CloseUp: closeUp == null ? null : closeUp with { Mesh = DentedMesh.Of(closeUp.Mesh, dents, rear: null) },
+                Mirrors: mirrors == null ? null : mirrors with { Mesh = DentedMesh.Of(mirrors.Mesh, dents, rear: null) }
             )
         );
         // It was hit again or repaired.
         if (_shown != dents)
             return;
         Use(bent);
+        RearDamage.ShowLamps(model, rear);
         foreach (var (part, place) in _attached)
-            part.LocalPosition = DentedMesh.Move(bumper?.Move(place) ?? place, dents);
+            part.LocalPosition = DentedMesh.Move(rear?.Move(place) ?? place, dents);
     }
 
     private void Use(in Meshes meshes)

@@ -15,12 +15,12 @@ internal static class DentedMesh
     /// <summary>Share of its light that metal keeps where it was pushed in by a metre.</summary>
     private const float Shade = 0.9f;
 
-    /// <param name="bumper">Null while it is firm.</param>
-    public static Mesh Of(Mesh whole, IReadOnlyList<Dent> dents, LooseBumper? bumper)
+    /// <param name="rear">Null while nothing there is loose, and for what only the driver sees.</param>
+    public static Mesh Of(Mesh whole, IReadOnlyList<Dent> dents, RearDamage? rear)
     {
         var vertices = new List<Vertex>(whole.Vertices);
         uint[][] parts = [.. whole.Parts.Select(static part => part.ToArray())];
-        bumper?.TakeOff(vertices, parts);
+        rear?.Apply(vertices, parts);
         for (var i = 0; i < parts.Length; i++)
             parts[i] = Refine(parts[i], vertices, dents);
         var bent = vertices.ToArray();

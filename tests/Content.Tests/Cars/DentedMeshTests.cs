@@ -13,7 +13,7 @@ public sealed class DentedMeshTests
         var whole = BakedCar.Open(Vireo.Blueprint).Near;
         var flat = new Dent(new(0.3f, 0.5f, 2), -Vector3.UnitZ, Start: -2.2f, HalfWidth: 0.4f, Depth: 0);
 
-        var split = DentedMesh.Of(whole, [flat], bumper: null);
+        var split = DentedMesh.Of(whole, [flat], rear: null);
 
         Assert.True(split.Vertices.Length > whole.Vertices.Length * 1.2f);
         Assert.Equal(OpenEdges(whole), OpenEdges(split), 0.01f);

@@ -1,0 +1,89 @@
+using Slipline.Engine.Drawing;
+using Slipline.Game.Garage;
+
+namespace Slipline.Content.Effects;
+
+/// <summary>A part of a car's body that hangs askew on what is left of its mounts, or is lost. In the car's own space.</summary>
+/// <param name="Min">The corners of the box that holds the panel. Sides at infinity cut nothing.</param>
+/// <param name="Hinge">The point about which it has turned.</param>
+internal sealed record LoosePanel(Vector3 Min, Vector3 Max, Vector3 Hinge, Quaternion Turn)
+{
+    /// <summary>Metres by which the dark frame behind a panel is smaller.</summary>
+    private const float Frame = 0.035f;
+
+    /// <summary>The slots of a panel's skin, and what it carries. A lost bumper leaves the exhausts on the car.</summary>
+    private static readonly CarSlot[] Skin =
+    [
+        CarSlot.Paint,
+        CarSlot.Accent,
+        CarSlot.Print,
+        CarSlot.Sticker,
+        CarSlot.BrakeLamp,
+        CarSlot.ReverseLamp,
+        CarSlot.TurnLeft,
+        CarSlot.TurnRight,
+    ];
+    private static readonly CarSlot[] Fittings = [CarSlot.Trim, CarSlot.Metal];
+
+    private static readonly uint FrameColor = Color.Hex(0x17181B).ToRgba();
+
+    public bool IsLost { get; init; }
+
+    /// <summary>Whether there is anything behind the panel. Through the place of a wing one sees the road.</summary>
+    public bool HasFrame { get; init; } = true;
+
+    public Vector3 Move(Vector3 point) => Holds(point) && !IsLost ? Turned(point) : point;
+
+    /// <summary>Cuts the panel out of the parts of a mesh, moves it, and leaves a dark frame in its place.</summary>
+    public void TakeOff(List<Vertex> vertices, uint[][] parts)
+    {
+        var frame = new List<uint>();
+        foreach (var slot in IsLost ? Skin : [.. Skin, .. Fittings])
+        {
+            var i = (int)slot;
+            for (var axis = 0; axis < 3; axis++)
+                foreach (var at in (ReadOnlySpan<float>)[Min[axis], Max[axis]])
+                    if (float.IsFinite(at))
+                        parts[i] = new MeshSplitter(vertices, (a, b) => Crossing(a[axis], b[axis], at)).Split(parts[i]);
+            // Prints and stickers lie on the paint.
+            var hasFrame = HasFrame && slot is not (CarSlot.Print or CarSlot.Sticker or CarSlot.Trim or CarSlot.Metal);
+            parts[i] = Hang(vertices, parts[i], hasFrame ? frame : null);
+        }
+        parts[(int)CarSlot.Trim] = [.. parts[(int)CarSlot.Trim], .. frame];
+    }
+
+    private uint[] Hang(List<Vertex> vertices, uint[] triangles, List<uint>? frame)
+    {
+        var moved = new Dictionary<uint, uint>();
+        var left = new List<uint>(triangles.Length);
+        for (var i = 0; i < triangles.Length; i += 3)
+        {
+            var corners = triangles.AsSpan(i, 3);
+            if (!Holds((vertices[(int)corners[0]].Position + vertices[(int)corners[1]].Position + vertices[(int)corners[2]].Position) / 3))
+            {
+                left.AddRange(corners);
+                continue;
+            }
+            foreach (var corner in corners)
+            {
+                if (!moved.TryGetValue(corner, out var copy))
+                {
+                    var vertex = vertices[(int)corner];
+                    copy = moved[corner] = (uint)vertices.Count;
+                    vertices.Add(vertex with { Position = Turned(vertex.Position), Normal = Vector3.Transform(vertex.Normal, Turn) });
+                    vertices.Add(vertex with { Position = vertex.Position - vertex.Normal * Frame, Rgba = FrameColor });
+                }
+                frame?.Add(copy + 1);
+                if (!IsLost)
+                    left.Add(copy);
+            }
+        }
+        return [.. left];
+    }
+
+    private bool Holds(Vector3 point) => Vector3.Clamp(point, Min, Max) == point;
+
+    private Vector3 Turned(Vector3 point) => Hinge + Vector3.Transform(point - Hinge, Turn);
+
+    private static float Crossing(float from, float to, float at) => from < at != to < at ? (at - from) / (to - from) : 0;
+}
