@@ -9,12 +9,21 @@ public static class CarEffects
     /// <summary>The texture of smoke: a cluster of soft balls.</summary>
     private static readonly Texture Cloud = PaintCloud();
 
-    /// <summary>The texture of sparks: a glowing thread, which stays slender in a spark that flies towards the eye.</summary>
-    private static readonly Texture Thread = EffectTextures.Paint(
+    /// <summary>
+    /// The texture of sparks: a white-hot head with a tail that cools to orange. It stays slender in a spark that flies towards the
+    /// eye.
+    /// </summary>
+    private static readonly Texture Spark = Pictures.Paint(
         "spark",
         32,
-        32,
-        static (x, y) => MathF.Pow(MathF.Max(0, 1 - new Vector2((x - 0.5f) * 3.6f, (y - 0.5f) * 2).LengthSquared()), 1.5f)
+        64,
+        static (x, y) =>
+        {
+            var fromHead = (y - 0.16f) / (y < 0.16f ? 0.16f : 0.84f);
+            var across = MathF.Abs(x - 0.5f) / float.Lerp(0.3f, 0.1f, MathF.Max(0, fromHead));
+            var heat = MathF.Max(0, 1 - across * across) * MathF.Pow(1 - MathF.Abs(fromHead), 1.4f);
+            return Color.Lerp(Color.Hex(0xFF7A1C), Color.White, heat * 1.5f).WithAlpha(heat);
+        }
     );
 
     /// <summary>
@@ -69,14 +78,14 @@ public static class CarEffects
         Carried = 0.8f,
         Gravity = 9,
         Drag = 0.8f,
-        StartColor = Color.Hex(0xFFC060) * 2.2f,
+        StartColor = Color.Hex(0xFFD890) * 2.4f,
         EndColor = Color.Hex(0xFF4A08, 0.2f),
         Glows = true,
-        Streak = 0.04f,
+        Streak = 0.035f,
         MaxCount = 120,
         // None flies through the cabin.
         ClearDistance = 1.2f,
-        Map = Thread,
+        Map = Spark,
     };
 
     public static readonly ParticleLook ScrapeSparks = CrashSparks with

@@ -5,12 +5,15 @@ using Slipline.Game.Vehicle;
 
 namespace Slipline.Content.Effects;
 
-/// <summary>The debris of a crash. It is thrown high and wide, since the car itself hides the place of most crashes.</summary>
+/// <summary>
+/// The debris of a crash. It splashes to the sides and upwards from where the cars met, since the car itself hides the place of most
+/// crashes.
+/// </summary>
 public static class CrashDebris
 {
     private static readonly Texture Shard = Polygon("shard", new(0.5f, 0.03f), new(0.88f, 0.72f), new(0.2f, 0.96f));
-    private static readonly Texture Chip = Polygon(
-        "chip",
+    private static readonly Texture Crumb = Polygon(
+        "crumb",
         new(0.3f, 0.04f),
         new(0.78f, 0.2f),
         new(0.86f, 0.7f),
@@ -18,89 +21,92 @@ public static class CrashDebris
         new(0.16f, 0.55f)
     );
 
-    private static readonly ParticleLook PaintChips = new()
+    /// <summary>Specks of paint. They are small, since they are flat: <see cref="CrashParts"/> throws what is larger.</summary>
+    private static readonly ParticleLook PaintCrumbs = new()
     {
         Burst = 18,
         MaxCount = 32,
         Lifetime = (6, 9),
         FadesFrom = 0.9f,
-        Size = (0.08f, 0.24f),
-        Speed = (4.5f, 10),
-        LeastSpread = 15,
-        Spread = 70,
+        Size = (0.02f, 0.055f),
+        Speed = (2, 8),
+        LeastSpread = 35,
+        Spread = 95,
         StartBox = new(0.7f, 0.2f, 0.2f),
-        Carried = 0.62f,
-        Gravity = 13,
+        Carried = 0.75f,
+        Gravity = 17,
         Drag = 0.7f,
         Tumble = 900,
-        Bounce = 0.35f,
+        Bounce = 0.3f,
         ClearDistance = 2,
-        Map = Chip,
+        Map = Crumb,
     };
 
-    private static readonly ParticleLook Trim = PaintChips with
-    {
-        Burst = 22,
-        Size = (0.06f, 0.2f),
-        StartColor = Color.Hex(0x34353A),
-        EndColor = Color.Hex(0x34353A, 0),
-    };
+    private static readonly ParticleLook Plastic = PaintCrumbs with { StartColor = Color.Hex(0x34353A), EndColor = Color.Hex(0x34353A, 0) };
 
-    private static readonly ParticleLook Glass = PaintChips with
+    private static readonly ParticleLook Glass = PaintCrumbs with
     {
-        Burst = 90,
-        MaxCount = 140,
-        Lifetime = (4, 8),
-        Size = (0.05f, 0.15f),
-        Speed = (3.5f, 12),
-        Spread = 82,
+        Burst = 150,
+        MaxCount = 220,
+        Lifetime = (3, 7),
+        Size = (0.035f, 0.085f),
+        Speed = (1.5f, 9),
         Tumble = 1400,
-        StartColor = Color.Hex(0xC4E6F4, 0.85f),
+        Bounce = 0.22f,
+        StartColor = Color.Hex(0xC4E6F4, 0.42f),
         EndColor = Color.Hex(0xC4E6F4, 0),
         Glows = true,
+        Glint = 12,
+        ClearDistance = 2.2f,
         Map = Shard,
     };
 
+    /// <summary>They are over within half a second.</summary>
     private static readonly ParticleLook Sparks = CarEffects.CrashSparks with
     {
-        Burst = 70,
-        MaxCount = 100,
-        Size = (0.04f, 0.07f),
-        Speed = (7, 18),
-        LeastSpread = 25,
-        Spread = 100,
-        StartBox = PaintChips.StartBox,
+        Burst = 110,
+        MaxCount = 150,
+        Lifetime = (0.12f, 0.42f),
+        Size = (0.03f, 0.05f),
+        Speed = (2, 17),
+        LeastSpread = 30,
+        Spread = 110,
+        StartBox = new(0.4f, 0.1f, 0.1f),
+        Gravity = 14,
+        Drag = 2.5f,
         Bounce = 0.4f,
         ClearDistance = 2.2f,
     };
 
+    /// <summary>A quick puff that stays near the ground.</summary>
     private static readonly ParticleLook Dust = CarEffects.TyreSmoke with
     {
-        Burst = 8,
-        MaxCount = 10,
-        Lifetime = (0.6f, 1.2f),
-        Size = (0.5f, 0.8f),
-        Growth = 4,
-        Speed = (2.5f, 6),
-        LeastSpread = 35,
-        Spread = 95,
-        StartBox = PaintChips.StartBox,
-        Carried = 0.7f,
-        Drag = 2.8f,
-        ClearDistance = 3.2f,
-        StartColor = Color.Hex(0xDAD6D0, 0.32f),
+        Burst = 11,
+        MaxCount = 14,
+        Lifetime = (0.4f, 0.9f),
+        Size = (0.8f, 1.2f),
+        Growth = 3,
+        Speed = (1, 5),
+        Spread = 75,
+        StartBox = new(0.7f, 0.2f, 0.2f),
+        Carried = 0.8f,
+        Gravity = 0,
+        Drag = 4,
+        ClearDistance = 2.6f,
+        StartColor = Color.Hex(0xCFC8BC, 0.42f),
+        EndColor = Color.Hex(0xDAD6D0, 0),
     };
 
     private static readonly ParticleLook Flash = new()
     {
         Burst = 2,
         MaxCount = 2,
-        Lifetime = (0.1f, 0.14f),
+        Lifetime = (0.08f, 0.12f),
         // Its rays reach out from behind the car.
-        Size = (4.2f, 5.6f),
+        Size = (3.4f, 4.6f),
         Growth = 1.15f,
         Carried = 0.7f,
-        ClearDistance = 2.2f,
+        ClearDistance = 3,
         StartColor = Color.Hex(0xFFD9A0, 0.9f),
         EndColor = Color.Hex(0xFF7A20, 0),
         Glows = true,
@@ -109,12 +115,13 @@ public static class CrashDebris
 
     public static void Add(SceneObject car, CarModel model)
     {
-        var paintChips = Emitter(PaintChips);
+        var paint = Emitter(PaintCrumbs);
         car.Add(
             new CarCrashDebris
             {
-                Emitters = [Emitter(Dust), Emitter(Flash), Emitter(Trim), paintChips, Emitter(Glass), Emitter(Sparks)],
-                PaintChips = paintChips,
+                Splash = [Emitter(Flash), Emitter(Plastic), paint, Emitter(Glass), Emitter(Sparks)],
+                Dust = Emitter(Dust),
+                PaintCrumbs = paint,
                 Paint = () => model[CarSlot.Paint].BaseColor,
             }
         );

@@ -15,6 +15,9 @@ internal sealed partial class Sprites
     private const float ThinnestFlip = 0.25f,
         FlipsPerTurn = 1.7f;
 
+    /// <summary>The higher, the shorter are the flashes of a tumbling piece of glass.</summary>
+    private const float GlintSharpness = 8;
+
     private readonly GL _gl;
     private readonly GpuTrash _trash;
     private readonly QuadBuffer _quads;
@@ -151,6 +154,8 @@ internal sealed partial class Sprites
             if (alpha <= 0)
                 continue;
             var tint = new Vector4(color.ToLight() * lighting * alpha, look.Glows ? 0 : alpha);
+            if (look.Glint > 0)
+                tint *= 1 + look.Glint * Glint(particle);
             var size = particle.Size / 2 * float.Lerp(1, look.Growth, age);
             if (look.Streak > 0)
             {
@@ -174,6 +179,10 @@ internal sealed partial class Sprites
             Billboard(centre, (_right * cos + _up * sin) * width, (_up * cos - _right * sin) * size, tint);
         }
     }
+
+    /// <summary>Flashes while the piece turns, and while the viewer passes a piece that lies.</summary>
+    private float Glint(in Particle particle) =>
+        MathF.Pow(MathF.Abs(MathF.Sin(particle.Turn * 2 + Vector3.Distance(_eye, particle.Position))), GlintSharpness);
 
     private float Visibility(ParticleLook look, Vector3 position) =>
         look.ClearDistance > 0 ? Smoothing.Ramp(Vector3.Distance(_eye, position), look.ClearDistance, 1.5f * look.ClearDistance) : 1;

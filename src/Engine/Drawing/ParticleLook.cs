@@ -54,6 +54,11 @@ public sealed record ParticleLook
     /// <summary>Largest spin and flip rate of a particle, in degrees per second, as for shards.</summary>
     public float Tumble { get; init; }
 
+    /// <summary>
+    /// How many times brighter a tumbling piece flashes for a moment when it mirrors the light, as glass does. 0: it never does.
+    /// </summary>
+    public float Glint { get; init; }
+
     /// <summary>Share of its speed that a particle keeps when it bounces on the emitter's floor.</summary>
     public float Bounce { get; init; }
 

@@ -112,6 +112,27 @@ public class CarPartsTests
         Assert.Empty(Particles("Sparks"));
     }
 
+    [Fact]
+    public void Pieces_that_a_wall_breaks_off_come_to_lie_on_the_road_in_front_of_it()
+    {
+        _track.RunUp(100).AddWall(15, 90);
+        _track.Hold(Gas, 3, until: () => Pieces().Any());
+        _track.Hold(None, 5);
+        var lying = Pieces().ToDictionary(static piece => piece, static piece => piece.Transform.Position);
+        Assert.True(lying.Count > 8);
+        foreach (var (piece, place) in lying)
+        {
+            var lowest = piece.Mesh!.Vertices.Min(vertex => piece.Transform.TransformPoint(vertex.Position).Y);
+            Assert.InRange(lowest, -0.02f, 0.05f);
+            Assert.True(place.Z < 15);
+        }
+        _track.Hold(None, 1);
+        Assert.All(lying, static piece => Assert.Equal(piece.Value, piece.Key.Transform.Position));
+
+        IEnumerable<MeshRenderer> Pieces() =>
+            _track.Host.Drawing.Renderers.Where(static part => part.Transform.Parent == null && part.CastsShadow);
+    }
+
     private IEnumerable<Particle> Particles(string name) =>
         Car
             .SceneObject.GetAllInChildren<ParticleEmitter>()

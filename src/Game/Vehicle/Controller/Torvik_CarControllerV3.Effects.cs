@@ -17,6 +17,9 @@ public sealed partial class Torvik_CarControllerV3
     /// <summary>Rate of sparks to which pushing another car dies down: bumpers that hardly slide on each other throw one now and then.</summary>
     private const float SparksOfSteadyPush = 0.1f;
 
+    /// <summary>Severity of a crash from which the tyres do not smoke for a moment.</summary>
+    private const float SmokelessCrash = 0.5f;
+
     private const float QuietestCrash = 0.3f;
     private const float ScrapeFadeSeconds = 0.4f;
 
@@ -53,9 +56,12 @@ public sealed partial class Torvik_CarControllerV3
             return;
         ThrowOutOfLine(collision);
         LoseSpeedAtWall(collision);
+        var severity = CrashSeverity.Of(collision, Body);
+        if (severity > SmokelessCrash)
+            foreach (var wheel in _allWheelColliders)
+                wheel.StopSmokeAfterCrash();
         if (useCollisionAudio && CrashClips.Count > 0)
         {
-            var severity = CrashSeverity.Of(collision, Body);
             var clip = CrashClips[(int)MathF.Round(severity * (CrashClips.Count - 1))];
             var volume = _settings.maxCrashSoundVolume * float.Lerp(QuietestCrash, 1, severity);
             Torvik_Core.NewAudioSource(

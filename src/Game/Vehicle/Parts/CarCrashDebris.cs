@@ -7,32 +7,37 @@ namespace Slipline.Game.Vehicle;
 public sealed class CarCrashDebris : CarCrashPart
 {
     /// <summary>Height above the road, in metres, at which the burst starts, so that it is visible above the car.</summary>
-    private const float Height = 0.9f;
+    private const float Height = 0.75f;
 
     /// <summary>Height in metres at which pieces rest, so that they do not sink into the road.</summary>
     private const float RestHeight = 0.04f;
 
+    /// <summary>Share of upwards in the direction of each burst.</summary>
+    private const float LeanUp = 0.35f;
+
     /// <summary>Metres between a wall and the middle of the burst, so that pieces start on the road's side.</summary>
     private const float FromWall = 0.4f;
-
-    /// <summary>Degrees by which the burst tilts towards the car's rear, so that pieces fall around the car and the camera.</summary>
-    private const float LeanBack = 14;
 
     /// <summary>
     /// Seconds for which the pieces have flown when they first show: the picture is held in that frame, and has to show a burst.
     /// </summary>
-    private const float HeadStart = 0.075f;
+    internal const float HeadStart = 0.075f;
 
     private static readonly int GroundMask = Layers.Mask(Layers.Ground);
 
     private Vector3 _place,
+        _push,
         _wall;
     private float _severity;
 
-    public required IReadOnlyList<ParticleEmitter> Emitters { get; init; }
+    /// <summary>Emitters of what splashes out between the cars. Their axis points back from what was hit.</summary>
+    public required IReadOnlyList<ParticleEmitter> Splash { get; init; }
+
+    /// <summary>Its axis points on in the direction of the blow.</summary>
+    public required ParticleEmitter Dust { get; init; }
 
     /// <summary>The emitter whose pieces have the car's colour.</summary>
-    public required ParticleEmitter PaintChips { get; init; }
+    public required ParticleEmitter PaintCrumbs { get; init; }
     public required Func<Color> Paint { get; init; }
 
     /// <summary>
@@ -43,18 +48,11 @@ public sealed class CarCrashDebris : CarCrashPart
     {
         if (_severity == 0)
             return;
-        var upward = Angles.FromEuler(-90 - LeanBack, Angles.Heading(Transform.Rotation), 0);
-        PaintChips.Tint = Paint();
+        PaintCrumbs.Tint = Paint();
         var road = FindRoad();
-        // As the energy of the impact: a scrape throws little.
-        var share = MathF.Pow(_severity, 4);
-        for (var i = 0; i < Emitters.Count; i++)
-        {
-            Emitters[i].Transform.SetPositionAndRotation(_place with { Y = Transform.Position.Y + Height }, upward);
-            Emitters[i].Ground = road;
-            Emitters[i].Wall = _wall;
-            Emitters[i].Burst(share, HeadStart);
-        }
+        for (var i = 0; i < Splash.Count; i++)
+            Burst(Splash[i], _push + LeanUp * Vector3.UnitY, road);
+        Burst(Dust, (_wall == default ? -_push : _push) + LeanUp * Vector3.UnitY, road);
         _severity = 0;
     }
 
@@ -64,9 +62,19 @@ public sealed class CarCrashDebris : CarCrashPart
     {
         if (severity <= _severity)
             return;
+        _push = collision.Centre.Normal;
         _wall = collision.WallNormal;
         _place = collision.Centre.Point + _wall * FromWall;
         _severity = severity;
+    }
+
+    private void Burst(ParticleEmitter emitter, Vector3 direction, Plane road)
+    {
+        emitter.Transform.SetPositionAndRotation(_place with { Y = Transform.Position.Y + Height }, Angles.LookRotation(direction));
+        emitter.Ground = road;
+        emitter.Wall = _wall;
+        // As the energy of the impact: a scrape throws little.
+        emitter.Burst(MathF.Pow(_severity, 4), HeadStart);
     }
 
     /// <summary>The road slopes: pieces that fly on for 20 m would otherwise come to lie above or below it.</summary>

@@ -54,6 +54,9 @@ public sealed partial class Torvik_WheelCollider
         _lastSkidmark = -1;
     }
 
+    /// <summary>A car that is knocked away slides, but smoke from its tyres would hide the crash.</summary>
+    public void StopSmokeAfterCrash() => _particlesCooldown = ParticlesCooldownDuration;
+
     private void UpdateGroundMaterialIndex()
     {
         isGrounded = WheelCollider.GetGroundHit(out var hit);
@@ -104,7 +107,11 @@ public sealed partial class Torvik_WheelCollider
             return;
         _particlesCooldown -= Host.Clock.FixedDeltaTime;
         if (_particlesCooldown > 0)
+        {
+            foreach (var smoke in _allWheelParticles)
+                smoke.Emission = false;
             return;
+        }
         for (var i = 0; i < _allWheelParticles.Count; i++)
         {
             _allWheelParticles[i].Emission = IsSkidding && isGrounded && i == groundMaterialIndex;
