@@ -57,6 +57,13 @@ public sealed class Celebration : Component
         StartColor = Theme.Accent * 3,
         EndColor = Theme.Accent.WithAlpha(0),
         MaxCount = 24,
+        // The usual sparks are orange.
+        Map = EffectTextures.Paint(
+            "upgrade spark",
+            32,
+            32,
+            static (x, y) => MathF.Pow(MathF.Max(0, 1 - new Vector2((x - 0.5f) * 3.6f, (y - 0.5f) * 2).LengthSquared()), 1.5f)
+        ),
     };
 
     private IPlayerCarSkinController _cars = null!;
