@@ -139,8 +139,16 @@ public sealed class TutorialTests : IDisposable
         Push(false);
         _game.Pass(0.1f);
         Push(true);
-        _game.Pass(1);
+        _game.Pass(2);
         Assert.Equal("2 / 2", Dialogue.CounterLabel.Text);
+        Assert.True(IsInTutorial);
+
+        // The last step says "Let's go": only the throttle does.
+        Push(false);
+        _game.Pass(0.1f);
+        Push(true);
+        _game.Pass(0.3f);
+        Assert.Equal(key != Key.W && axis == null, IsInTutorial);
 
         void Push(bool isDown)
         {

@@ -48,6 +48,7 @@ internal static class MonologView
                         BackgroundButton = background.SceneObject.Add(new Button { TakesFocus = false }),
                         NextCaption = nextCaption.SceneObject,
                         LastCaption = lastCaption.SceneObject,
+                        Throttle = lastCaption.SceneObject.Add(TutorialView.ThrottleKeys()),
                         ShowTimeline = root.NewTimeline().Rises(panel),
                         LineTimeline = root.NewTimeline().Fades(text),
                     }

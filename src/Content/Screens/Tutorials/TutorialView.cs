@@ -22,13 +22,7 @@ internal static class TutorialView
                 var row = Row(Theme.WideGap).At(Anchor.Center, 0, -30);
                 var hints = new Dictionary<TutorialKeyHint, TutorialScreen.KeyHintView>
                 {
-                    [TutorialKeyHint.Accelerate] = Hint(
-                        row,
-                        "Keys.Accelerate",
-                        ["W"],
-                        "RT",
-                        new([Key.W, Key.Up], [], PadAxis.RightTrigger)
-                    ),
+                    [TutorialKeyHint.Accelerate] = Hint(row, "Keys.Accelerate", ["W"], "RT", ThrottleKeys()),
                     [TutorialKeyHint.Steer] = Hint(
                         row,
                         "Keys.Steer",
@@ -59,6 +53,8 @@ internal static class TutorialView
                 );
             }
         );
+
+    public static HintedKeys ThrottleKeys() => new([Key.W, Key.Up], [], PadAxis.RightTrigger);
 
     private static TutorialScreen.KeyHintView Hint(Stack row, string textKey, string[] keys, string pad, HintedKeys? pressed = null)
     {

@@ -10,6 +10,9 @@ public sealed class MonologScreen : FullScreenUI
     /// <summary>Real seconds for which a new line ignores input: a press that early was meant for the car.</summary>
     public const float GuardSeconds = 0.4f;
 
+    /// <summary>Real seconds for which the throttle does not close the last line, so that it can be read.</summary>
+    private const float DriveGuardSeconds = 1.5f;
+
     private float _shownAt;
 
     public required Label TextLabel { get; init; }
@@ -23,6 +26,9 @@ public sealed class MonologScreen : FullScreenUI
     /// <summary>The caption of <see cref="NextButton"/> on all lines but the last.</summary>
     public required SceneObject NextCaption { get; init; }
     public required SceneObject LastCaption { get; init; }
+
+    /// <summary>Its keys close the last line, as the player then wants to drive on.</summary>
+    public required HintedKeys Throttle { get; init; }
     public required Timeline ShowTimeline { get; init; }
     public required Timeline LineTimeline { get; init; }
 
@@ -34,6 +40,7 @@ public sealed class MonologScreen : FullScreenUI
         NextButton.Clicked += Continue;
         BackgroundButton.Clicked += Continue;
         SkipButton.Clicked += () => TakeAnswer(MonologResult.Skipped);
+        Throttle.Tried = () => TakeAnswer(MonologResult.Continued, DriveGuardSeconds);
     }
 
     public void ShowLine(string text, int index, int count)
@@ -51,9 +58,9 @@ public sealed class MonologScreen : FullScreenUI
 
     protected override UIAnimation CreateShowAnimation() => new TimelineUIAnimation(ShowTimeline);
 
-    private void TakeAnswer(MonologResult answer)
+    private void TakeAnswer(MonologResult answer, float guardSeconds = GuardSeconds)
     {
-        if (Host.Clock.RealTime - _shownAt >= GuardSeconds)
+        if (Host.Clock.RealTime - _shownAt >= guardSeconds)
             Answer ??= answer;
     }
 }
