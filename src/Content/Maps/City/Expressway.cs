@@ -45,24 +45,6 @@ internal static class Expressway
         }
     );
 
-    /// <summary>A trough with a clipped hedge and flowers, on the top of the barrier.</summary>
-    public static readonly Prop FlowerTrough = new(
-        "flower trough",
-        DrawDistance.Near,
-        static b =>
-        {
-            b.In(SurfaceKind.Matt, 0x5C4C40).Block(-3, 0.86f, -0.4f, 3, 1.08f, 0.02f, top: false);
-            var blossom = b.Pick<uint>([0xF078A0, 0xF8C850, 0xF4E8EC, 0xE86850]);
-            const float length = 1.2f;
-            for (var i = 0; i < 5; i++)
-            {
-                var x = (i - 2.5f) * length;
-                b.In(b.IsFar ? SurfaceKind.Matt : SurfaceKind.Leaves, i % 2 == 0 ? 0x74A048 : blossom)
-                    .Block(x, 1.05f, -0.42f, x + length, i % 2 == 0 ? 1.38f : 1.3f, 0.06f);
-            }
-        }
-    );
-
     /// <summary>A concrete barrier with an enamelled stripe under a pale coping.</summary>
     public static Scenery[] Barrier(Side side)
     {

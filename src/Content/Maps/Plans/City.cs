@@ -1,5 +1,6 @@
 using static Slipline.Content.Maps.CityBuildings;
 using static Slipline.Content.Maps.Expressway;
+using static Slipline.Content.Maps.StreetFurniture;
 
 namespace Slipline.Content.Maps;
 
@@ -64,6 +65,7 @@ internal static class City
             [
                 .. Masts(WhiteLight), new Row(Side.Right, 1.3f, 29, Banner) { Facing = Facing.Traffic, LiftFromRoad = 0, Shift = 7 },
                 new Pavement(Side.Right, 18), Flowers, new Row(Side.Right, 5, 17, Trees.Broadleaf) { LiftFromRoad = 0, Gaps = 0.3f, Shift = 3 },
+                new Row(Side.Right, 10, 34, Sunshades, Kiosk, Sunshades) { Facing = Facing.Traffic, LiftFromRoad = 0, Shift = 9 },
                 new Row(Side.Right, 32.5f, 52, Skyscraper, Skyscraper, OfficeBlock) { LiftFromRoad = 0 },
                 new Row(Side.Left, 40, 52, Skyscraper, Skyscraper, OfficeBlock) { LiftFromRoad = 0, Shift = 20 },
                 new Row(Side.Right, 7.6f, 270, Billboard) { Facing = Facing.Traffic, LiftFromRoad = -3 },

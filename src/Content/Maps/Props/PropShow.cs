@@ -19,6 +19,7 @@ internal static class PropShow
         typeof(YardPaint),
         typeof(Skyline),
         typeof(Containers),
+        typeof(StreetFurniture),
     ];
 
     public static IEnumerable<StudioSubject> Subjects =>
