@@ -7,7 +7,7 @@ using Slipline.Game.Garage;
 
 namespace Slipline.Content.Cars;
 
-/// <summary>Studio subjects on the coast road at every time of day: each car from four sides, and the traffic from near and far.</summary>
+/// <summary>Studio subjects on the coast road at every time of day: each car and each traffic vehicle from four sides, and the traffic from near and far.</summary>
 internal static class RoadPhotos
 {
     private const float Start = 900,
@@ -35,6 +35,18 @@ internal static class RoadPhotos
                             ]
                         ),
                         new(
+                            "lineup/traffic-" + time,
+                            host => ParkTrafficAlone(host, map, road),
+                            [
+                                .. TrafficList.All.SelectMany(
+                                    (car, i) =>
+                                        Sides.Select(side =>
+                                            Around(PlaceAt(road, Start + i * BetweenCars, 0), side.Yaw, side.Pitch, car.IsHeavy ? 2 : 1.3f)
+                                        )
+                                ),
+                            ]
+                        ),
+                        new(
                             "rush/" + time,
                             host => ParkTraffic(host, map, road),
                             [.. ((float[])[-8, 32, 72, -70]).Select(from => Ahead(PlaceAt(road, Start + from, 0)))]
@@ -50,6 +62,13 @@ internal static class RoadPhotos
             var parked = Park(host, CarList.Build(car), PlaceAt(road, Start + i * BetweenCars, 0));
             ContactShadow.Add(parked.SceneObject, parked.Size);
         }
+    }
+
+    private static void ParkTrafficAlone(GameHost host, ShippedMap map, RoadLayout road)
+    {
+        OpenMap.Load(host, map.Hash);
+        foreach (var (i, car) in TrafficList.All.Index())
+            Park(host, TrafficList.Look(car, color: i), PlaceAt(road, Start + i * BetweenCars, 0));
     }
 
     /// <summary>One of each kind going the viewer's way and one coming; some brake, some blink, one flashes.</summary>
@@ -80,10 +99,10 @@ internal static class RoadPhotos
         return (road.Point(distance, offset), Angles.LookRotation(road.Point(distance + way, offset) - road.Point(distance, offset)));
     }
 
-    private static Viewpoint Around((Vector3 Position, Quaternion Turn) car, float yaw, float pitch)
+    private static Viewpoint Around((Vector3 Position, Quaternion Turn) car, float yaw, float pitch, float distance = 1)
     {
         var turn = car.Turn * Angles.FromEuler(pitch, yaw, 0);
-        return new(car.Position + new Vector3(0, 0.7f, 0) - Vector3.Transform(Vector3.UnitZ, turn) * 6.4f, turn, 28, 0.2f, 9000);
+        return new(car.Position + new Vector3(0, 0.7f, 0) - Vector3.Transform(Vector3.UnitZ, turn) * (6.4f * distance), turn, 28, 0.2f, 9000);
     }
 
     private static Viewpoint Ahead((Vector3 Position, Quaternion Turn) from) =>

@@ -69,7 +69,8 @@ public static class TrafficList
     }
 
     /// <summary>The vehicle's meshes without physics, for pictures.</summary>
-    public static SceneObject Look(TrafficCar car) => CarTemplate.BuildTraffic(car.Shape, BakedCar.Open(car.Shape), car.Colors[0]);
+    public static SceneObject Look(TrafficCar car, int color = 0) =>
+        CarTemplate.BuildTraffic(car.Shape, BakedCar.Open(car.Shape), car.Colors[color % car.Colors.Length]);
 
     /// <summary>Every copy gets one of the vehicle's colours.</summary>
     public static Template<EntityView> TemplateOf(TrafficCar car)
