@@ -40,9 +40,16 @@ internal static class RoadPhotos
                             [
                                 .. TrafficList.All.SelectMany(
                                     (car, i) =>
-                                        Sides.Select(side =>
-                                            Around(PlaceAt(road, Start + i * BetweenCars, 0), side.Yaw, side.Pitch, car.IsHeavy ? 2 : 1.3f)
-                                        )
+                                        Sides
+                                            .Append((180, 5))
+                                            .Select(side =>
+                                                Around(
+                                                    PlaceAt(road, Start + i * BetweenCars, 0),
+                                                    side.Yaw,
+                                                    side.Pitch,
+                                                    car.IsHeavy ? 2 : 1.3f
+                                                )
+                                            )
                                 ),
                             ]
                         ),
@@ -102,7 +109,13 @@ internal static class RoadPhotos
     private static Viewpoint Around((Vector3 Position, Quaternion Turn) car, float yaw, float pitch, float distance = 1)
     {
         var turn = car.Turn * Angles.FromEuler(pitch, yaw, 0);
-        return new(car.Position + new Vector3(0, 0.7f, 0) - Vector3.Transform(Vector3.UnitZ, turn) * (6.4f * distance), turn, 28, 0.2f, 9000);
+        return new(
+            car.Position + new Vector3(0, 0.7f, 0) - Vector3.Transform(Vector3.UnitZ, turn) * (6.4f * distance),
+            turn,
+            28,
+            0.2f,
+            9000
+        );
     }
 
     private static Viewpoint Ahead((Vector3 Position, Quaternion Turn) from) =>

@@ -13,7 +13,7 @@ public static class Lorry
 
     public static readonly CarBlueprint Blueprint = new("Lorry", new WheelSet(2.55f, -2.2f, 0.98f, 0.47f, 0.30f), Parts)
     {
-        HasRearArches = false, Flare = 0.02f,
+        HasRearArches = false, Flare = 0.02f, Driver = new(Color.Hex(0x94684E), Color.Hex(0x1C1410), Color.Hex(0x3C6C54)) { HasSunglasses = true },
         Body = new LoftedSurface(
             new Ring(3.44f, 1.72f, 1.06f, 0.42f) { TailCorner = 0.1f, NoseCorner = 0.4f, NoseSquare = 0.9f },
             new Ring(3.50f, 1.70f, 1.14f, 0.47f) { Soft = 0.4f, TailCorner = 0.1f, NoseCorner = 0.4f, NoseSquare = 0.9f },

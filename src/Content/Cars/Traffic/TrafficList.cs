@@ -33,14 +33,14 @@ public static class TrafficList
 {
     private static readonly Color[] Everyday =
     [
-        Color.Hex(0xBCC0C4),
-        Color.Hex(0x858B92),
-        Color.Hex(0x2A2D33),
-        Color.Hex(0x6F7A86),
-        Color.Hex(0x24405E),
-        Color.Hex(0x6A2226),
-        Color.Hex(0xB9AF9C),
-        Color.Hex(0x2F4A3E),
+        Color.Hex(0xD4D7DA),
+        Color.Hex(0x1F5488),
+        Color.Hex(0x8E959D),
+        Color.Hex(0x8C1E20),
+        Color.Hex(0x24272C),
+        Color.Hex(0x2C6454),
+        Color.Hex(0x6E8CA8),
+        Color.Hex(0xB09C74),
     ];
 
     public static readonly IReadOnlyList<TrafficCar> All =

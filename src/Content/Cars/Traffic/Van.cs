@@ -13,7 +13,7 @@ public static class Van
 
     public static readonly CarBlueprint Blueprint = new("Van", new WheelSet(1.72f, -1.55f, 0.885f, 0.35f, 0.22f), Parts)
     {
-        Flare = 0.02f, HasCladding = true,
+        Flare = 0.02f, HasCladding = true, Driver = new(Color.Hex(0xB08468), Color.Hex(0x3C2414), Color.Hex(0xB0562C)) { Cap = Color.Hex(0xC05824) },
         Body = new LoftedSurface(
             new Ring(2.46f, -2.58f, 0.88f, new((2.4f, 0.27f), (-2.5f, 0.30f))) { TailCorner = 0.2f, TailSquare = 0.9f },
             new Ring(2.54f, -2.62f, new((1.8f, 0.97f), (-2.4f, 0.97f)), new((2.4f, 0.31f), (-2.5f, 0.34f))) { Soft = 0.5f, TailCorner = 0.2f, TailSquare = 0.9f },

@@ -22,27 +22,32 @@ internal static class WindowArtwork
         Edge = 0.012f;
 
     // As seen through tinted glass.
-    private static readonly Color Daylight = Color.Hex(0x59656F),
-        Cloth = Color.Hex(0x34373E),
-        ClothInLight = Color.Hex(0x555A62),
-        Skin = Color.Hex(0x6E5142),
-        Hair = Color.Hex(0x1E1814),
-        Gleam = Color.Hex(0x343E4A),
-        Black = Color.Hex(0x0C0E12);
-    private static readonly Color[] Shirts = [Color.Hex(0x5E3832), Color.Hex(0x304E68), Color.Hex(0x686250)];
+    private static readonly Color Daylight = Color.Hex(0x4C5862),
+        Cloth = Color.Hex(0x2E3138),
+        ClothInLight = Color.Hex(0x4C5159),
+        Sky = Color.Hex(0x9CB4CC),
+        Black = Color.Hex(0x0A0C10);
 
-    public static Ink[] For(Outline pane)
+    private static readonly Occupant[] Passengers =
+    [
+        new(Color.Hex(0x8C6A56), Color.Hex(0x2A1E18), Color.Hex(0x7A4038)),
+        new(Color.Hex(0x4E3428), Color.Hex(0x100C0A), Color.Hex(0x3C5C78)),
+        new(Color.Hex(0x94705C), Color.Hex(0x6A4C2C), Color.Hex(0x7C7460)) { HasLongHair = true },
+    ];
+
+    public static Ink[] For(Outline pane, Occupant driver)
     {
         var (low, high) = pane.Span;
         var height = high.Y - low.Y;
         var headY = low.Y + MathF.Min(height * 0.55f, 0.42f);
         if (high.X - low.X > LongestCar)
-            return [.. Coach(low, high)];
-        if (!pane.IsFront && !pane.IsRear)
+            return [.. Row([.. Passengers], high.X - 0.7f, low.X, low.Y + 0.36f), .. Coach(low, high)];
+        if (pane.IsSide)
             return
             [
                 .. FarWindow(pane.Middle.X, low.Y, high.X - low.X, height),
-                .. Row(high.X - MathF.Min(1.15f, (high.X - low.X) * 0.62f), low.X, headY),
+                .. Row([driver, .. Passengers], high.X - MathF.Min(1.15f, (high.X - low.X) * 0.62f), low.X, headY),
+                .. Gleams(low, high, 1),
             ];
 
         var half = MathF.Min(high.X, 0.55f + height * 0.45f);
@@ -54,24 +59,30 @@ internal static class WindowArtwork
                 .. FarWindow(0, low.Y, half * 1.7f, height),
                 .. Seat(driverX, headY),
                 .. Seat(-driverX, headY),
-                .. Person(driverX, headY, Shirts[0]),
+                .. driver.FromFront(driverX, headY, wheelY: MathF.Min(headY - 0.13f, low.Y + 0.24f)),
                 mirror,
-                new(Black, Shapes.Ring(driverX, low.Y - 0.02f, 0.17f, 0.028f), Edge),
+                // The dashboard.
+                new(Black, at => at.Y - low.Y - 0.03f, 0.03f),
+                .. Gleams(low with { X = -high.X }, high, 0.9f),
             ]
             :
             [
                 .. FarWindow(0, low.Y, half * 1.5f, height),
                 mirror,
-                .. Head(driverX, headY + 0.05f),
+                .. driver.FromBehind(driverX, headY + 0.04f),
                 // The rear bench with its headrests, and the shelf behind it.
                 new(
                     Cloth,
                     Shapes
-                        .Box(0, low.Y, half * 1.9f, (headY - low.Y) * 1.5f, 0.08f)
-                        .And(Shapes.Box(driverX, headY - 0.1f, 0.27f, 0.2f, 0.07f), Shapes.Box(-driverX, headY - 0.1f, 0.27f, 0.2f, 0.07f)),
+                        .Box(0, low.Y, half * 1.9f, (headY - low.Y) * 1.3f, 0.08f)
+                        .And(
+                            Shapes.Box(driverX, headY - 0.12f, 0.27f, 0.16f, 0.06f),
+                            Shapes.Box(-driverX, headY - 0.12f, 0.27f, 0.16f, 0.06f)
+                        ),
                     0.02f
                 ),
                 new(ClothInLight * 0.8f, Shapes.Box(0, low.Y, half * 2, 0.07f, 0.03f), 0.03f),
+                .. Gleams(low with { X = -high.X }, high, 0.6f),
             ];
     }
 
@@ -85,13 +96,29 @@ internal static class WindowArtwork
                 new(Daylight * 0.8f, Shapes.Box(x, bottom + height * 0.64f, width * 0.95f, height * 0.4f, 0.06f), Edge * 3),
             ];
 
-    /// <summary>A bus has dark glass with a slanted gleam in each window, and vents that slide open above a bar.</summary>
+    /// <summary>The sky in the glass: brighter towards its upper edge, with two slanted gleams.</summary>
+    private static Ink[] Gleams(Vector2 low, Vector2 high, float strength)
+    {
+        var (middle, height) = (float.Lerp(low.X, high.X, 0.3f), high.Y - low.Y);
+        return
+        [
+            new(Sky.WithAlpha(0.3f * strength), at => high.Y - height * 0.05f - at.Y, height * 0.7f),
+            new(Sky.WithAlpha(0.2f * strength), Slant(0, height * 0.5f), 0.02f),
+            new(Sky.WithAlpha(0.16f * strength), Slant(height * 0.42f, height * 0.12f), 0.02f),
+        ];
+
+        Shape Slant(float aside, float width) =>
+            Shapes.Line(width, middle + aside - height, low.Y - height * 0.5f, middle + aside + height, high.Y + height * 0.5f);
+    }
+
+    /// <summary>A bus has a slanted gleam in each window, and vents that slide open above a bar.</summary>
     private static IEnumerable<Ink> Coach(Vector2 low, Vector2 high)
     {
+        yield return new(Sky.WithAlpha(0.2f), at => high.Y - 0.2f - at.Y, 0.6f);
         for (var z = high.X; z > low.X; z -= GleamsApart)
         {
-            yield return new(Gleam, Shapes.Line(0.26f, z - 0.75f, low.Y - 0.2f, z - 0.25f, high.Y + 0.2f), Edge);
-            yield return new(Gleam, Shapes.Line(0.07f, z - 0.47f, low.Y - 0.2f, z + 0.03f, high.Y + 0.2f), Edge);
+            yield return new(Sky.WithAlpha(0.16f), Shapes.Line(0.26f, z - 0.95f, low.Y - 0.2f, z - 0.25f, high.Y + 0.2f), Edge);
+            yield return new(Sky.WithAlpha(0.12f), Shapes.Line(0.07f, z - 0.67f, low.Y - 0.2f, z + 0.03f, high.Y + 0.2f), Edge);
         }
         yield return new(Black, Shapes.Box((low.X + high.X) / 2, high.Y - 0.3f, high.X - low.X, 0.035f, 0), Edge);
     }
@@ -104,20 +131,8 @@ internal static class WindowArtwork
             new(ClothInLight, Shapes.Box(x, headY + 0.045f, 0.17f, 0.025f, 0.012f), 0.03f),
         ];
 
-    /// <summary>From the front.</summary>
-    private static Ink[] Person(float x, float headY, Color shirt) =>
-        [
-            new(shirt, Shapes.Box(x, headY - 0.29f, 0.42f, 0.34f, 0.13f), Edge),
-            new(Skin * 0.7f, Shapes.Box(x, headY - 0.1f, 0.09f, 0.1f, 0.03f), Edge),
-            .. Head(x, headY + 0.02f),
-            new(Skin, Shapes.Circle(x, headY, 0.078f), Edge),
-            new(Black, Shapes.Box(x, headY + 0.012f, 0.13f, 0.028f, 0.012f), 0.008f),
-        ];
-
-    private static Ink[] Head(float x, float y) => [new(Hair, Shapes.Circle(x, y, 0.093f), Edge)];
-
     /// <summary>Seats from the side, with somebody in every other one.</summary>
-    private static IEnumerable<Ink> Row(float frontZ, float rearZ, float headY)
+    private static IEnumerable<Ink> Row(Occupant[] people, float frontZ, float rearZ, float headY)
     {
         for (var (z, i) = (frontZ, 0); z > rearZ; z -= SeatsApart, i++)
         {
@@ -125,13 +140,8 @@ internal static class WindowArtwork
             yield return new(ClothInLight, Shapes.Line(0.075f, z - 0.19f, headY + 0.02f, z - 0.175f, headY - 0.05f), Edge);
             if (i % 2 == 1)
                 continue;
-            yield return new(Shirts[i / 2 % Shirts.Length], Shapes.Line(0.21f, z, headY - 0.24f, z + 0.08f, headY - 0.6f), Edge);
-            yield return new(Hair, Shapes.Circle(z - 0.01f, headY + 0.02f, 0.095f), Edge);
-            yield return new(
-                Skin,
-                Shapes.Circle(z + 0.03f, headY - 0.005f, 0.07f).And(Shapes.Line(0.07f, z, headY - 0.03f, z, headY - 0.12f)),
-                Edge
-            );
+            foreach (var ink in people[i / 2 % people.Length].FromSide(z, headY, drives: i == 0))
+                yield return ink;
         }
     }
 }

@@ -13,26 +13,40 @@ public static class PlainWheel
     /// <summary>Metres. Wheels from this radius on have a lorry's steel rim, smaller ones a hub cap.</summary>
     private const float HeavyFrom = 0.4f;
 
-    private static readonly Color Silver = Color.Hex(0xA4A8AE),
-        Hole = Color.Hex(0x101114);
+    /// <summary>How deep the rim lies in the tyre, and where it begins and is deepest.</summary>
+    private const float Dish = Half * 0.34f,
+        RimRadius = 0.69f,
+        DeepRadius = 0.6f;
+
+    private static readonly Color Silver = Color.Hex(0xB4B8BE),
+        Hole = Color.Hex(0x0C0D0F),
+        Disc = Color.Hex(0x4C4E54);
     private static readonly Mesh Near = Build(
         16,
         [(-Half, 0.001f, 0), (-Half, 0.99f, 0.2f), (Half * 0.75f, 1, 0.7f), (Half, FaceRadius, 0.8f)]
     );
     private static readonly Mesh Far = BuildFar(sides: 9);
 
-    private static readonly Material[] Cap = Look(
-        new(Silver, Shapes.Circle(0, 0, 0.68f)),
-        new(Hole, Shapes.Area(0.035f, 0, 0.27f, -0.14f, 0.55f, 0.14f, 0.55f).Around(7)),
-        new(Silver * 0.55f, Shapes.Circle(0, 0, 0.1f))
-    );
+    /// <summary>Five double spokes before the brake disc.</summary>
+    private static readonly Material[] Cap = Look([
+        new(Hole, Shapes.Circle(0, 0, RimRadius)),
+        new(Disc, Shapes.Ring(0, 0, 0.34f, 0.2f), 0.03f),
+        new(Silver, Shapes.Ring(0, 0, RimRadius - 0.025f, 0.05f)),
+        new(Silver * 0.55f, Spokes(0.125f)),
+        new(Silver, Spokes(0.075f)),
+        new(Silver * 0.85f, Shapes.Circle(0, 0, 0.15f)),
+        new(Hole, Shapes.Circle(0, 0.105f, 0.018f).Around(5)),
+        new(Hole * 3, Shapes.Circle(0, 0, 0.065f)),
+    ]);
 
-    private static readonly Material[] Steel = Look(
-        new(Silver, Shapes.Circle(0, 0, 0.6f)),
-        new(Silver * 0.55f, Shapes.Ring(0, 0, 0.52f, 0.07f), 0.06f),
-        new(Hole, Shapes.Circle(0, 0.41f, 0.05f).Around(8)),
-        new(Hole * 3, Shapes.Circle(0, 0, 0.17f).And(Shapes.Circle(0, 0.26f, 0.025f).Around(10)))
-    );
+    private static readonly Material[] Steel = Look([
+        new(Silver, Shapes.Circle(0, 0, RimRadius)),
+        new(Silver * 0.4f, Shapes.Ring(0, 0, 0.56f, 0.05f), 0.08f),
+        new(Hole, Shapes.Circle(0, 0.43f, 0.062f).Around(8)),
+        new(Silver * 0.5f, Shapes.Ring(0, 0, 0.3f, 0.02f), 0.05f),
+        new(Hole * 3, Shapes.Circle(0, 0, 0.17f).And(Shapes.Circle(0, 0.25f, 0.026f).Around(10))),
+        new(Silver * 0.8f, Shapes.Ring(0, 0, 0.12f, 0.025f)),
+    ]);
 
     public static SceneObject Build(float radius)
     {
@@ -49,14 +63,23 @@ public static class PlainWheel
         return wheel;
     }
 
-    private static Material[] Look(params Ink[] inks)
+    private static Shape Spokes(float width) =>
+        Shapes.Line(width, 0.035f, 0.12f, 0.13f, 0.64f).And(Shapes.Line(width, -0.035f, 0.12f, -0.13f, 0.64f)).Around(5);
+
+    private static Material[] Look(Ink[] inks)
     {
-        const int Size = 96;
+        const int Size = 160;
         var face = Pictures.Paint(
             "wheel face",
             Size,
             Size,
-            (u, v) => Ink.Lay(Color.Hex(0x26262A), inks, new Vector2(u * 2 - 1, v * 2 - 1), 2f / Size)
+            (u, v) =>
+                Ink.Lay(
+                    Color.Hex(0x1E1E22),
+                    [new(Color.Hex(0x2C2C31), Shapes.Ring(0, 0, 0.81f, 0.07f), 0.03f), .. inks],
+                    new Vector2(u * 2 - 1, v * 2 - 1),
+                    2f / Size
+                )
         );
         return [WheelShape.Rubber, new("wheel face") { BaseMap = face, Smoothness = 0.1f }];
     }
@@ -65,7 +88,27 @@ public static class PlainWheel
     {
         var mesh = new MeshBuilder();
         mesh.Lathe(tyre, sides);
-        AddFace(mesh, sides);
+        mesh.Part = 1;
+        // The tyre's wall, the rim's edge, and the spokes, which lie deeper.
+        (float X, float R, float Along, float Outward)[] rings =
+        [
+            (Half, FaceRadius, 1, 0.25f),
+            (Half * 0.94f, RimRadius, 1, -0.1f),
+            (Half - Dish, DeepRadius, 0.8f, -0.6f),
+            (Half - Dish * 0.7f, 0, 1, 0),
+        ];
+        for (uint i = 0; i <= sides; i++)
+        {
+            var (sin, cos) = MathF.SinCos(MathF.Tau * i / sides);
+            foreach (var (x, r, along, outward) in rings)
+                mesh.Point(new(x, cos * r, sin * r), Vector3.Normalize(new(along, cos * outward, sin * outward)), FaceAt(cos * r, sin * r));
+            if (i == 0)
+                continue;
+            var (last, now) = ((uint)mesh.VertexCount - 8, (uint)mesh.VertexCount - 4);
+            mesh.Quad(last, now, now + 1, last + 1);
+            mesh.Quad(last + 1, now + 1, now + 2, last + 2);
+            mesh.Triangle(last + 2, now + 2, now + 3);
+        }
         return mesh.Build("plain wheel");
     }
 
@@ -94,14 +137,13 @@ public static class PlainWheel
         for (var i = 0; i < sides; i++)
         {
             var (sin, cos) = MathF.SinCos(MathF.Tau * i / sides);
-            mesh.Point(
-                new(Half, cos * FaceRadius, sin * FaceRadius),
-                Vector3.UnitX,
-                (new Vector2(cos, sin) * FaceRadius + Vector2.One) / 2
-            );
+            mesh.Point(new(Half, cos * FaceRadius, sin * FaceRadius), Vector3.UnitX, FaceAt(cos * FaceRadius, sin * FaceRadius));
         }
         var first = (uint)(mesh.VertexCount - sides);
         for (var i = first + 1; i < first + sides - 1; i++)
             mesh.Triangle(first, i, i + 1);
     }
+
+    /// <summary>The place on the wheel's texture.</summary>
+    private static Vector2 FaceAt(float y, float z) => (new Vector2(y, z) + Vector2.One) / 2;
 }

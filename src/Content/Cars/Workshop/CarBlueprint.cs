@@ -37,6 +37,9 @@ public sealed record CarBlueprint(string Name, WheelSet Wheels, Func<CarBuilder,
     /// <summary>The names of the rims that come with the car, the fitted one first. None marks a traffic car, with plain wheels and printed windows.</summary>
     public string[] Rims { get; init; } = [];
 
+    /// <summary>Who is seen through the windows of a traffic car.</summary>
+    public Occupant Driver { get; init; } = new(Color.Hex(0xA87C62), Color.Hex(0x2A1C14), Color.Hex(0x8C4438));
+
     /// <summary>A lorry's rear wheels stand free under its load.</summary>
     public bool HasRearArches { get; init; } = true;
 
@@ -53,7 +56,7 @@ public sealed record CarBlueprint(string Name, WheelSet Wheels, Func<CarBuilder,
     {
         var arches = Wheels.All.Where(wheel => wheel.Place.X > 0 && (HasRearArches || wheel.Place.Z == Wheels.FrontZ));
         return Parts(
-            new CarBuilder(Body, Cabin, prints, near) { HasPrintedPanes = Rims.Length == 0 }.Arches(
+            new CarBuilder(Body, Cabin, prints, near) { PrintedDriver = Rims.Length == 0 ? Driver : null }.Arches(
                 arches.Select(wheel => (wheel.Place.Z, wheel.Radius, wheel.Radius + Wheels.Gap)),
                 Flare,
                 TailRise,

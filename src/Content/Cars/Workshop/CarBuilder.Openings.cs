@@ -12,8 +12,8 @@ public sealed partial class CarBuilder
     private bool _isOpen;
     private Func<Patch> _seal = Patch.Rubber;
 
-    /// <summary>Traffic: seats and people are printed on the windows, as there is no interior.</summary>
-    public bool HasPrintedPanes { get; init; }
+    /// <summary>The driver of a traffic car, whose people and seats are printed on the windows, as it has no interior.</summary>
+    public Occupant? PrintedDriver { get; init; }
 
     /// <summary>
     /// A pane in a dark seal. It can be held to a stretch around the cabin (0 is the middle of the windscreen, 3 that of the
@@ -23,12 +23,12 @@ public sealed partial class CarBuilder
     {
         var (seal, glass) = (
             _seal(),
-            HasPrintedPanes
+            PrintedDriver is { } driver
                 ? Printed(
                     CarSlot.Glass,
                     shape,
                     WindowArtwork.Ground,
-                    WindowArtwork.For(shape),
+                    WindowArtwork.For(shape, driver),
                     isReadable: shape.CrossesMiddle,
                     WindowArtwork.PixelsAMetre
                 )
