@@ -9,6 +9,7 @@ namespace Slipline.Content.Cars;
 public static class Bus
 {
     private const float Nose = 5.2f, Back = -4.9f, Half = 1.24f;
+    private static readonly Color Pale = Color.Hex(0xE4E6E2), Sun = Color.Hex(0xF0B030);
 
     public static readonly CarBlueprint Blueprint = new("Bus", new WheelSet(3.1f, -2.7f, 1.07f, 0.48f, 0.30f), Parts)
     {
@@ -40,9 +41,12 @@ public static class Bus
             .Pane(Rear(-4.5f, Box(-0.1f, 1.70f, 0.98f, 2.5f)).Rounded(0.08f))
             .Roof(new Patch(CarSlot.Trim, Color.Hex(0xC8C8C4)), static c => 2.58f - c.Position.Y)
             .Band(Patch.Plastic(), Below(0.62f))
-            .Lamp(Front(4.7f, Box(0.66f, 0.70f, 1.18f, 0.92f)), Bulb(0.82f, 0.81f, 0.075f))
-            .Inset(CarSlot.TurnRight, Front(4.7f, Box(1.0f, 0.73f, 1.17f, 0.89f)))
-            .Lamp(Rear(-4.5f, Box(0.90f, 0.68f, 1.16f, 1.19f)), Bulb(1.03f, 1.05f, 0.09f))
+            .Lamp(Front(4.7f, (0.62f, 0.70f), (1.18f, 0.70f), (1.18f, 0.96f), (0.74f, 0.92f)),
+                Lens(0.76f, 0.79f, 0.05f), Lens(0.89f, 0.79f, 0.05f), Streak(0.022f, 0.74f, 0.875f, 1.16f, 0.92f))
+            .Inset(CarSlot.TurnRight, Front(4.7f, Box(0.99f, 0.73f, 1.16f, 0.85f)))
+            .Sticker(Front(4.7f, Box(-0.1f, 0.93f, 0.5f, 1.13f)), new Ink(Color.Hex(0xE6E9EE), Lettering.Racy("COASTLINE", 0, 1.03f, 0.11f)))
+            .Sticker(Side(Box(-4.5f, 0.63f, 4.6f, 1.19f)), Livery())
+            .Lamp(Rear(-4.5f, Box(0.90f, 0.68f, 1.16f, 1.19f)), Streak(0.03f, 0.94f, 0.92f, 0.94f, 1.15f, 1.12f, 1.15f), Streak(0.02f, 1.0f, 0.92f, 1.0f, 1.09f, 1.12f, 1.09f))
             .Inset(CarSlot.TurnRight, Rear(-4.5f, Box(0.92f, 0.70f, 1.14f, 0.87f)))
             .Vent(Rear(-4.7f, Box(-0.1f, 0.72f, 0.72f, 1.12f)), Slats(0.06f), 0.02f)
             .SideGap((4.72f, 1.2f), (4.72f, 0.62f)).SideGap((3.9f, 1.2f), (3.9f, 0.62f)).SideGap((1.1f, 1.2f), (1.1f, 0.62f)).SideGap((-0.3f, 1.2f), (-0.3f, 0.62f))
@@ -50,7 +54,23 @@ public static class Bus
             .Block(Patch.Rubber(), new(0, 2.68f, Nose - 0.3f), new(1.7f, 0.26f, 0.3f), onlyNear: true)
             .Sign(Front(0, Box(-0.1f, 2.57f, 0.82f, 2.79f)), Nose - 0.14f, Color.Hex(0x0C0D0F), line, CarSlot.Display)
             .Sign(Rear(0, Box(-0.1f, 2.57f, 0.82f, 2.79f)), Back + 0.02f, Color.Hex(0x0C0D0F), line, CarSlot.Display)
+            .Sign(Rear(0, Box(-0.1f, 1.30f, 0.84f, 1.63f)), Back - 0.012f, Color.Hex(0xF0C030), Poster())
             .Mirror(4.75f, 1.2f, reach: 0.14f, slot: CarSlot.Accent, height: 0.4f)
             .Plates("CL 12", 0.5f, 0.5f);
     }
+
+    /// <summary>Waves along the flank, with the line's name between the wheels.</summary>
+    private static Ink[] Livery() =>
+    [
+        new(Pale, static at => at.Y - 0.80f - 0.06f * MathF.Sin(at.X * 1.5f) - 0.03f * at.X),
+        new(Sun, static at => MathF.Abs(at.Y - 0.84f - 0.06f * MathF.Sin(at.X * 1.5f) - 0.03f * at.X) - 0.018f),
+        new(Pale, Lettering.Racy("COASTLINE", 0.1f, 1.06f, 0.17f)),
+    ];
+
+    /// <summary>An advertisement under the rear window.</summary>
+    private static Ink[] Poster() =>
+    [
+        new(Color.Hex(0x1C5A48), static at => at.Y - 1.36f - 0.02f * MathF.Sin(at.X * 9)),
+        new(Color.Hex(0x1C5A48), Lettering.Racy("SUNWARD", 0, 1.50f, 0.16f)),
+    ];
 }

@@ -25,7 +25,7 @@ public static class FamilyCars
     };
 
     public static readonly CarBlueprint Estate = new("Estate", Wheels, car => Doors(car, "MW 926")
-        .Pane(Side((1.1f, 0.96f), (1.0f, 1.36f), (-1.66f, 1.32f), (-1.86f, 1.10f), (-1.74f, 1.0f)), from: 0.93f, to: 2.2f).Post(-0.38f).Post(-1.18f)
+        .Pane(Side((1.1f, 0.96f), (1.0f, 1.36f), (-1.66f, 1.32f), (-1.86f, 1.10f), (-1.74f, 1.0f)), from: 0.93f, to: 2.2f).Post(-0.38f, patch: Patch.Rubber()).Post(-1.18f, patch: Patch.Rubber())
         .Pane(Rear(-1.6f, (-0.1f, 1.04f), (0.62f, 1.04f), (0.54f, 1.34f), (-0.1f, 1.36f)))
         .RoofRack(0.50f, 0.0f, -1.62f, 1.455f, bars: 2)
         .Lamp(Rear(-1.9f, (0.62f, 0.72f), (0.9f, 0.72f), (0.9f, 0.96f), (0.55f, 0.95f)),
@@ -78,7 +78,7 @@ public static class FamilyCars
         new Ring(1.92f, -2.11f, 0, new((2.1f, 0.78f), (1.3f, 0.92f), (0.5f, 0.975f), (-1.3f, 1.005f), (-2.2f, 0.995f)))) { Rows = (5, 16, 4) };
 
     private static CarBuilder Boot(CarBuilder car) => car
-        .Pane(Side((1.1f, 0.96f), (1.0f, 1.36f), (-0.80f, 1.32f), (-1.24f, 1.10f), (-1.18f, 1.015f)), from: 0.93f).Post(-0.38f)
+        .Pane(Side((1.1f, 0.96f), (1.0f, 1.36f), (-0.80f, 1.32f), (-1.24f, 1.10f), (-1.18f, 1.015f)), from: 0.93f).Post(-0.38f, patch: Patch.Rubber())
         .Pane(Rear(-0.9f, (-0.1f, 1.05f), (0.9f, 1.05f), (0.9f, 1.33f), (-0.1f, 1.35f)), from: 2.36f)
         .Lamp(Rear(-1.9f, (0.42f, 0.765f), (0.9f, 0.75f), (0.9f, 0.895f), (0.36f, 0.885f)),
             Streak(0.02f, 0.40f, 0.862f, 0.90f, 0.868f), Streak(0.016f, 0.50f, 0.825f, 0.64f, 0.828f))

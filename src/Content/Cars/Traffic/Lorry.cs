@@ -9,7 +9,7 @@ namespace Slipline.Content.Cars;
 /// <summary>A short lorry with a lemonade maker's cargo box.</summary>
 public static class Lorry
 {
-    private static readonly Color Canvas = Color.Hex(0xC8C6BE), Steel = Color.Hex(0x3A3D42), Lemon = Color.Hex(0xE8B820), Leaf = Color.Hex(0x1C5A48);
+    private static readonly Color Canvas = Color.Hex(0xC8C6BE), Steel = Color.Hex(0x3A3D42), Rail = Color.Hex(0xE0E2E4), Lemon = Color.Hex(0xE8B820), Leaf = Color.Hex(0x1C5A48);
 
     public static readonly CarBlueprint Blueprint = new("Lorry", new WheelSet(2.55f, -2.2f, 0.98f, 0.47f, 0.30f), Parts)
     {
@@ -25,35 +25,44 @@ public static class Lorry
             new Ring(3.40f, 1.74f, 1.08f, 1.48f) { NoseCorner = 0.36f, TailCorner = 0.1f, NoseSquare = 0.9f },
             new Ring(3.32f, 1.74f, 1.07f, 1.90f) { NoseCorner = 0.36f, TailCorner = 0.1f, NoseSquare = 0.9f },
             new Ring(3.14f, 1.76f, 1.01f, 2.42f) { NoseCorner = 0.36f, TailCorner = 0.1f, NoseSquare = 0.9f, Soft = 0.4f },
-            new Ring(2.9f, 1.8f, 0.6f, 2.52f) { NoseCorner = 0.3f, TailCorner = 0.1f },
-            new Ring(2.8f, 1.82f, 0, 2.54f) { NoseCorner = 0.3f, TailCorner = 0.1f }) { Rows = (5, 6, 2) },
+            // The roof rises to the box, as a wind deflector.
+            new Ring(2.94f, 1.76f, 0.90f, new((2.9f, 2.50f), (2.4f, 2.76f), (1.8f, 2.98f))) { NoseCorner = 0.3f, TailCorner = 0.1f, Soft = 0.6f },
+            new Ring(2.84f, 1.76f, 0.62f, new((2.8f, 2.56f), (2.4f, 2.84f), (1.8f, 3.10f))) { NoseCorner = 0.3f, TailCorner = 0.1f, Soft = 0.8f },
+            new Ring(2.8f, 1.76f, 0, new((2.8f, 2.58f), (2.4f, 2.87f), (1.8f, 3.13f))) { NoseCorner = 0.3f, TailCorner = 0.1f }) { Rows = (5, 6, 2) },
     };
 
     private static CarBuilder Parts(CarBuilder car) => car
         .Pane(Front(2.9f, (-0.1f, 1.55f), (1.2f, 1.55f), (1.2f, 2.30f), (-0.1f, 2.33f)), to: 0.78f)
         .Pane(Side((3.3f, 1.56f), (3.2f, 2.4f), (2.24f, 2.26f), (2.24f, 1.56f)), from: 0.95f)
         .Band(Patch.Plastic(), Below(0.88f))
-        .Intake(Front(3.0f, (-0.1f, 0.94f), (0.70f, 0.94f), (0.84f, 1.36f), (-0.1f, 1.36f)), Slats(0.1f, bright: true), 0.03f)
-        .Lamp(Front(2.9f, Box(0.62f, 0.62f, 1.12f, 0.82f)), Bulb(0.78f, 0.72f, 0.075f))
-        .Inset(CarSlot.TurnRight, Front(2.9f, Box(0.96f, 0.64f, 1.11f, 0.80f)))
-        .SideGap((3.12f, 1.44f), (3.12f, 1.08f), (2.12f, 1.08f), (2.12f, 1.44f))
-        .Mirror(3.12f, 1.44f, reach: 0.14f, slot: CarSlot.Accent, height: 0.4f)
+        .Intake(Front(3.0f, (-0.1f, 0.94f), (0.70f, 0.94f), (0.84f, 1.36f), (-0.1f, 1.36f)), Slats(0.07f, bright: true), 0.03f)
+        .Lamp(Front(2.9f, Box(0.62f, 0.62f, 1.12f, 0.84f)), Lens(0.72f, 0.71f, 0.05f), Lens(0.85f, 0.71f, 0.05f), Streak(0.022f, 0.66f, 0.80f, 1.08f, 0.80f))
+        .Inset(CarSlot.TurnRight, Front(2.9f, Box(0.95f, 0.65f, 1.10f, 0.76f)))
+        .SideGap((3.12f, 1.44f), (3.12f, 1.08f), (2.12f, 1.08f), (2.12f, 1.44f)).Handle(2.30f, 1.30f, CarSlot.Accent)
+        .Mirror(3.12f, 1.44f, reach: 0.14f, slot: CarSlot.Accent, height: 0.4f).Wipers()
         .Badge(1.16f).Plates("LM 7040", 0.62f, 0).Plate("LM 7040", new(0, 0.84f, -3.71f))
-        // Frame, box, tank, bumper and lamps.
+        .Block(Patch.Rubber(), new(0, 2.39f, 3.16f), new(1.56f, 0.07f, 0.22f), onlyNear: true, bevel: 0.03f)
+        // Frame, box, tank, guard rails, bumper and lamps.
         .Block(new Patch(CarSlot.Trim, Steel * 0.6f), new(0, 0.78f, -1.0f), new(1.6f, 0.4f, 5.36f))
-        .Block(new Patch(CarSlot.Trim, Canvas), new(0, 2.13f, -1.02f), new(2.34f, 2.24f, 5.3f))
-        .Block(Patch.Paint(), new(0, 1.05f, -1.02f), new(2.40f, 0.14f, 5.38f), onlyNear: true)
-        .Block(new Patch(CarSlot.Trim, Steel * 1.8f), new(0, 0.64f, 0.3f), new(2.2f, 0.46f, 1.7f), onlyNear: true)
+        .Block(new Patch(CarSlot.Trim, Rail), new(0, 2.13f, -1.02f), new(2.40f, 2.28f, 5.36f), bevel: 0.06f)
+        .Block(Patch.Paint(), new(0, 1.02f, -1.02f), new(2.46f, 0.13f, 5.42f), onlyNear: true, bevel: 0.02f)
+        .Block(new Patch(CarSlot.Metal), new(0, 0.66f, 0.86f), new(2.16f, 0.5f, 0.9f), onlyNear: true, bevel: 0.1f)
+        .Block(new Patch(CarSlot.Trim, Steel * 2.2f), new(0, 0.84f, -0.6f), new(2.26f, 0.1f, 1.8f), onlyNear: true)
+        .Block(new Patch(CarSlot.Trim, Steel * 2.2f), new(0, 0.58f, -0.6f), new(2.26f, 0.1f, 1.8f), onlyNear: true)
         .Block(Patch.Rubber(), new(0, 0.62f, -2.8f), new(2.26f, 0.72f, 0.03f), onlyNear: true)
-        .Block(new Patch(CarSlot.Trim, Steel * 2.4f), new(0, 0.56f, -3.66f), new(2.2f, 0.11f, 0.1f), onlyNear: true)
-        .Sign(Side(Box(-3.62f, 1.12f, 1.58f, 3.2f)), 1.185f, Canvas, Flank())
-        .Sign(Rear(0, Box(-0.1f, 1.12f, 1.14f, 3.2f)), -3.685f, Canvas, Doors())
-        .TailLamp(0.88f, 0.84f, -3.70f);
+        .Block(new Patch(CarSlot.Trim, Steel * 2.4f), new(0, 0.56f, -3.66f), new(2.2f, 0.13f, 0.1f), onlyNear: true, bevel: 0.03f)
+        .Sign(Side(Box(-3.60f, 1.10f, 1.56f, 3.19f)), 1.206f, Canvas, Flank())
+        .Sign(Rear(0, Box(-0.1f, 1.10f, 1.12f, 3.19f)), -3.706f, Canvas, Doors())
+        .TailLamp(0.88f, 0.84f, -3.72f);
 
     private static Ink[] Flank() =>
     [
         new(Leaf, static at => at.Y - 1.5f - 0.12f * MathF.Sin(at.X * 1.8f)), .. Slice(-2.6f, 2.25f, 0.66f),
         new(Leaf, Lettering.Racy("SUNWARD", -0.15f, 2.5f, 0.58f).And(Lettering.Plain("lemonade from the coast", -0.2f, 1.95f, 0.18f))),
+        // The ribs of the wall, and marker lamps along its foot.
+        new(Color.Black.WithAlpha(0.14f), static at => MathF.Abs(MathF.IEEERemainder(at.X, 0.86f)) - 0.012f, 0.02f),
+        new(Color.White.WithAlpha(0.3f), static at => MathF.Abs(MathF.IEEERemainder(at.X - 0.03f, 0.86f)) - 0.01f, 0.02f),
+        new(Color.Hex(0xF0901C), static at => MathF.Max(MathF.Abs(at.Y - 1.15f) - 0.022f, MathF.Abs(MathF.IEEERemainder(at.X - 0.43f, 1.72f)) - 0.06f)),
     ];
 
     private static Ink[] Doors() =>

@@ -38,16 +38,21 @@ public static class Van
         .Pane(Side((1.85f, 1.22f), (1.7f, 1.94f), (0.62f, 1.90f), (0.58f, 1.32f)), from: 0.95f)
         .Pane(Rear(-2.4f, Box(0.06f, 1.42f, 0.70f, 1.94f)).Rounded(0.05f))
         .Band(Patch.Plastic(), Below(0.54f))
-        .Lamp(Front(2.0f, (0.58f, 0.74f), (0.96f, 0.78f), (0.96f, 0.99f), (0.64f, 0.90f)), Bulb(0.73f, 0.835f, 0.055f))
-        .Inset(CarSlot.TurnRight, Front(2.0f, Box(0.85f, 0.80f, 0.95f, 0.95f)))
-        .Intake(Front(2.0f, (-0.1f, 0.58f), (0.46f, 0.58f), (0.56f, 0.85f), (-0.1f, 0.85f)), Slats(0.07f, bright: true), 0.03f)
-        .Lamp(Rear(-2.4f, Box(0.80f, 0.66f, 1.0f, 1.12f)), Bulb(0.89f, 1.0f, 0.08f))
+        .Lamp(Front(2.0f, (0.58f, 0.74f), (0.96f, 0.78f), (0.96f, 0.99f), (0.64f, 0.90f)),
+            Lens(0.70f, 0.815f, 0.038f), Lens(0.79f, 0.835f, 0.034f), Streak(0.018f, 0.63f, 0.775f, 0.66f, 0.88f, 0.93f, 0.965f))
+        .Inset(CarSlot.TurnRight, Front(2.0f, Box(0.85f, 0.80f, 0.95f, 0.925f)))
+        .Intake(Front(2.0f, (-0.1f, 0.60f), (0.46f, 0.60f), (0.56f, 0.85f), (-0.1f, 0.85f)), Slats(0.05f, bright: true), 0.03f,
+            new Patch(CarSlot.Trim, Color.Hex(0xB0B4BA)))
+        .Intake(Front(2.0f, Box(-0.1f, 0.32f, 0.62f, 0.385f)), Honeycomb(), 0.02f)
+        .Press(Top((-0.1f, 1.6f), (0.5f, 1.6f), (0.34f, 2.36f), (-0.1f, 2.36f)), -0.014f, 0.12f)
+        .Lamp(Rear(-2.4f, Box(0.80f, 0.66f, 1.0f, 1.12f)), Streak(0.03f, 0.83f, 0.87f, 0.83f, 1.08f, 0.97f, 1.08f), Streak(0.02f, 0.88f, 0.87f, 0.88f, 1.03f, 0.97f, 1.03f))
         .Inset(CarSlot.TurnRight, Rear(-2.4f, Box(0.815f, 0.68f, 0.99f, 0.83f)))
         .SideGap((1.26f, 1.12f), (1.22f, 0.55f)).SideGap((0.48f, 0.55f), (0.48f, 1.16f)).SideGap((-0.92f, 0.55f), (-0.92f, 1.16f))
         .RearGap((0.002f, 1.17f), (0.002f, 0.72f)).RearGap((0.76f, 1.17f), (0.76f, 0.55f))
         .Sticker(Rear(-2.4f, Box(-0.1f, 0.78f, 0.72f, 1.1f)),
             new Ink(Cream, Shapes.Box(0, 0.965f, 1.42f, 0.19f, 0.02f)), new Ink(Flame, Shapes.Box(0, 0.855f, 1.42f, 0.03f, 0.01f)),
             new Ink(Navy, Lettering.Racy("PRONTO", -0.37f, 0.965f, 0.12f).And(Lettering.Racy("PARCELS", 0.37f, 0.965f, 0.12f))))
+        .Moulding(1.18f, -1.0f, 0.70f, 0.06f)
         .Sign(Side(Box(-2.30f, 1.30f, 0.30f, 1.90f)), 0.955f, Cream,
             [
                 new(Flame, Shapes.Area(0, -2.30f, 1.30f, 0.30f, 1.30f, 0.30f, 1.36f, -2.30f, 1.46f)),
@@ -57,6 +62,6 @@ public static class Van
         .Block(Patch.Plastic(), new(0, 0.42f, -2.66f), new(1.7f, 0.1f, 0.14f), onlyNear: true)
         .RoofRack(0.66f, 0.40f, -2.30f, 2.39f, bars: 5).Block(Patch.Rubber(), new(0, 1.66f, -2.60f), new(0.02f, 0.84f, 0.02f), onlyNear: true)
         .HighBrakeLamp(2.1f, -2.595f)
-        .Mirror(1.40f, 1.12f, slot: CarSlot.Accent, height: 0.24f).Handle(0.64f, 0.98f, CarSlot.Accent).Handle(0.32f, 0.98f, CarSlot.Accent)
+        .Mirror(1.40f, 1.12f, slot: CarSlot.Accent, height: 0.24f).Handle(0.64f, 0.98f, CarSlot.Accent).Handle(0.32f, 0.98f, CarSlot.Accent).Wipers()
         .Badge(0.72f).Plates("PR 3318", 0.45f, 0.66f);
 }

@@ -63,7 +63,7 @@ internal static class WindowArtwork
                 mirror,
                 // The dashboard.
                 new(Black, at => at.Y - low.Y - 0.03f, 0.03f),
-                .. Gleams(low with { X = -high.X }, high, 0.9f),
+                .. Gleams(low with { X = -high.X }, high, height > HighestInCar ? 2 : 0.9f),
             ]
             :
             [
@@ -114,11 +114,11 @@ internal static class WindowArtwork
     /// <summary>A bus has a slanted gleam in each window, and vents that slide open above a bar.</summary>
     private static IEnumerable<Ink> Coach(Vector2 low, Vector2 high)
     {
-        yield return new(Sky.WithAlpha(0.2f), at => high.Y - 0.2f - at.Y, 0.6f);
+        yield return new(Sky.WithAlpha(0.4f), at => high.Y - 0.2f - at.Y, 0.8f);
         for (var z = high.X; z > low.X; z -= GleamsApart)
         {
-            yield return new(Sky.WithAlpha(0.16f), Shapes.Line(0.26f, z - 0.95f, low.Y - 0.2f, z - 0.25f, high.Y + 0.2f), Edge);
-            yield return new(Sky.WithAlpha(0.12f), Shapes.Line(0.07f, z - 0.67f, low.Y - 0.2f, z + 0.03f, high.Y + 0.2f), Edge);
+            yield return new(Sky.WithAlpha(0.26f), Shapes.Line(0.26f, z - 0.95f, low.Y - 0.2f, z - 0.25f, high.Y + 0.2f), Edge);
+            yield return new(Sky.WithAlpha(0.2f), Shapes.Line(0.07f, z - 0.67f, low.Y - 0.2f, z + 0.03f, high.Y + 0.2f), Edge);
         }
         yield return new(Black, Shapes.Box((low.X + high.X) / 2, high.Y - 0.3f, high.X - low.X, 0.035f, 0), Edge);
     }

@@ -144,8 +144,14 @@ public sealed partial class CarBuilder
     public List<Vector3> Exhausts { get; } = [];
 
     /// <summary>A plain block on the middle of the car: a load, a sign, a beam.</summary>
-    public CarBuilder Block(Patch patch, Vector3 centre, Vector3 size, bool onlyNear = false)
+    /// <param name="bevel">Metres that are cut off its edges, but for the lower ones.</param>
+    public CarBuilder Block(Patch patch, Vector3 centre, Vector3 size, bool onlyNear = false, float bevel = 0)
     {
+        if (Near && bevel > 0)
+        {
+            _body.BevelledBlock(patch, centre, size, bevel);
+            return this;
+        }
         // The other half is its mirror image.
         if (Near || !onlyNear)
             _body.Block(patch, centre with { X = size.X / 4 }, size with { X = size.X / 2 });

@@ -79,12 +79,14 @@ public sealed partial class CarBuilder
     /// <summary>A pane mirrors as if it bulged more than it does: a flat one would show one colour of the sky.</summary>
     private Vector3 Bulged(Vector3 normal, Vector3 fromMiddle)
     {
-        // Traffic has several side windows in one pane, and upright screens. They stay dark under their printed gleams, where
-        // bulged ones would mirror ragged clouds.
-        if (PrintedDriver != null && MathF.Abs(normal.X) > 0.7f)
-            return Vector3.Normalize(normal with { Y = 0 });
         if (PrintedDriver != null)
-            fromMiddle *= Smoothing.Ramp(normal.Y, 0.25f, 0.5f);
+        {
+            // Upright panes of traffic face the ground a little, and stay dark under their printed gleams: they would mirror the
+            // horizon, and show it as ragged clouds.
+            var flat = MathF.Abs(normal.X) > 0.7f ? 0 : Smoothing.Ramp(normal.Y, 0.25f, 0.5f);
+            fromMiddle *= flat;
+            normal.Y = float.Lerp(-0.12f, normal.Y, flat);
+        }
         return Vector3.Normalize(normal + (fromMiddle - normal * Vector3.Dot(fromMiddle, normal)) * 0.5f);
     }
 

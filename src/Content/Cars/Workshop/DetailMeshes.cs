@@ -26,6 +26,44 @@ public static class DetailMeshes
         sheet.Wall(Low(-1, -1), Low(1, -1), Low(1, 1), Low(-1, 1), patch);
     }
 
+    /// <summary>The right half of a block across the car's middle. Its upper and upright edges are cut off and catch the light.</summary>
+    public static void BevelledBlock(this PatchedSurface sheet, Patch patch, Vector3 centre, Vector3 size, float bevel)
+    {
+        var half = size / 2;
+        var inner = half - new Vector3(bevel);
+        int Add(float x, float y, float z, Vector3 normal) => sheet.Add(centre + new Vector3(x, y, z), normal);
+        void Face(int a, int b, int c, int d)
+        {
+            sheet.Add(a, b, c, patch);
+            sheet.Add(a, c, d, patch);
+        }
+
+        var last = default((int Side, int SideFoot, int Top, int TopMiddle));
+        foreach (var way in (int[])[1, -1])
+        {
+            var (z, facing) = (inner.Z * way, Vector3.UnitZ * way);
+            var now = (
+                Side: Add(half.X, inner.Y, z, Vector3.UnitX),
+                SideFoot: Add(half.X, -half.Y, z, Vector3.UnitX),
+                Top: Add(inner.X, half.Y, z, Vector3.UnitY),
+                TopMiddle: Add(0, half.Y, z, Vector3.UnitY)
+            );
+            var (corner, foot) = (Add(inner.X, inner.Y, half.Z * way, facing), Add(inner.X, -half.Y, half.Z * way, facing));
+            var (middle, middleFoot) = (Add(0, inner.Y, half.Z * way, facing), Add(0, -half.Y, half.Z * way, facing));
+            Face(corner, middle, middleFoot, foot);
+            Face(corner, foot, now.SideFoot, now.Side);
+            Face(corner, now.Top, now.TopMiddle, middle);
+            sheet.Add(corner, now.Side, now.Top, patch);
+            if (way < 0)
+            {
+                Face(last.Side, now.Side, now.SideFoot, last.SideFoot);
+                Face(last.Side, now.Side, now.Top, last.Top);
+                Face(last.Top, now.Top, now.TopMiddle, last.TopMiddle);
+            }
+            last = now;
+        }
+    }
+
     /// <summary>An upright rectangle that faces one way.</summary>
     public static void Board(this PatchedSurface sheet, Patch patch, Vector3 centre, Vector2 half, Vector3 facing)
     {
