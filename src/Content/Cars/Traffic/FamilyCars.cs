@@ -61,7 +61,7 @@ public static class FamilyCars
     };
 
     private static (float, float)[] TaxiSign => Box(-0.1f, 1.465f, 0.21f, 1.595f);
-    private static WheelSet Wheels => new(1.40f, -1.30f, 0.778f, 0.335f, 0.215f);
+    private static WheelSet Wheels => new(1.40f, -1.30f, 0.775f, 0.335f, 0.21f);
 
     private static LoftedSurface Body => new(
         new Ring(2.10f, -2.14f, 0.79f, new((2.1f, 0.18f), (0, 0.18f), (-2.1f, 0.25f))),
