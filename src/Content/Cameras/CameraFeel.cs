@@ -92,6 +92,7 @@ public static class CameraFeel
         // Reversing a short way out of a wall needs no new view.
         camera.Add(new RigCarReverseLook { OrbitalFollow = orbit, ReverseSpeedKmhThreshold = 22 });
         camera.Add(Crash(1));
+        camera.Add(new RigCarCrashLook());
         camera.Add(new RigCarResultFraming());
     }
 

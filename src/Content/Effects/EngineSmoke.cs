@@ -12,7 +12,7 @@ public static class EngineSmoke
     /// </summary>
     private static readonly Vector3 Bonnet = new(-0.17f, 0.68f, 0.35f);
 
-    /// <summary>The left end of the rear bumper, which drags over the road after a crash (see <see cref="RearDamage"/>).</summary>
+    /// <summary>An end of the rear bumper, which drags over the road after a crash (see <see cref="RearDamage"/>).</summary>
     private static readonly Vector3 LoosePart = new(-0.42f, 0.03f, -0.5f);
 
     /// <summary>The wind draws it back over the roof, and it thins out before it reaches the camera.</summary>

@@ -93,6 +93,24 @@ public sealed class CrashFeelTests : IDisposable
     }
 
     [Fact]
+    public void The_camera_shows_the_crushed_nose_and_is_back_behind_the_car_when_the_player_drives_on()
+    {
+        Hit(isOncoming: true, closingKmh: 160);
+        _game.Pass(1.1f);
+        Assert.InRange(FromTail(), 50, 90);
+
+        _player.Rigidbody.Velocity = _player.Forward * 20;
+        _game.Drive(new KeyHolder(Key.Up), 1.2f);
+        Assert.InRange(FromTail(), 0, 15);
+
+        float FromTail()
+        {
+            var way = _game.Host.Drawing.Viewpoint.Position - _player.Transform.Position;
+            return Angles.Between(-_player.Forward with { Y = 0 }, way with { Y = 0 });
+        }
+    }
+
+    [Fact]
     public void A_bump_from_behind_parts_the_cars_and_pushing_on_is_no_faster_than_following_and_costs_no_more_health()
     {
         var other = Hit(isOncoming: false, closingKmh: 30);

@@ -1,3 +1,4 @@
+using Slipline.Engine.Physics;
 using Slipline.Game.Presentation;
 
 namespace Slipline.Game.Vehicle;
@@ -5,14 +6,27 @@ namespace Slipline.Game.Vehicle;
 /// <summary>Maximum lean of the body in degrees, degrees per radian per second of turning, and smoothing rate.</summary>
 public sealed record TiltPreferences(float MaxTiltAngle = 7, float SidewaysTiltMultiplier = 5, float TiltSmoothSpeed = 5);
 
-/// <summary>Tilts the visible body in bends, without an effect on the physics.</summary>
-public sealed class CarBodyTilt : CarPart, ICarConditionPart
+/// <summary>
+/// Tilts the visible body in bends, without an effect on the physics. After a hard crash it sags on the corner that was hit and
+/// limps, until it is repaired.
+/// </summary>
+public sealed class CarBodyTilt : CarCrashPart, ICarConditionPart
 {
-    /// <summary>A wreck sits lower, nose down and askew: metres, and degrees of pitch and roll. Seconds until it does.</summary>
+    /// <summary>Of a wreck: metres, and degrees of pitch and roll. Seconds until it sits so.</summary>
     private const float SagDrop = 0.055f,
         SagPitch = 1.6f,
-        SagRoll = -2.4f,
-        SagSeconds = 0.4f;
+        SagRoll = 3,
+        SagSeconds = 0.7f;
+
+    /// <summary>The sag after the hardest crash, relative to that of a wreck, and the severity of the lightest crash that leaves one.</summary>
+    private const float HardestSag = 0.85f,
+        LeastSeverity = 0.6f;
+
+    /// <summary>A limping body rolls and bobs: degrees, metres, and times per second at most and for each km/h.</summary>
+    private const float LimpRoll = 0.9f,
+        LimpHeight = 0.012f,
+        FastestLimp = 5,
+        LimpPerKmh = 0.12f;
 
     private const float TurnShare = 0.75f;
 
@@ -21,6 +35,10 @@ public sealed class CarBodyTilt : CarPart, ICarConditionPart
     private float _roll;
     private float _height;
     private float _sag;
+    private float _crashSag;
+    private float _limp;
+    private int _side = 1;
+    private int _end = 1;
     private bool _isWreck;
 
     public TiltPreferences FpvCameraPreferences { get; set; } = new(0, 0, 0);
@@ -43,8 +61,9 @@ public sealed class CarBodyTilt : CarPart, ICarConditionPart
     {
         if (_carController is not { } car || BodyTiltPivot == null)
             return;
+        var isFromSeat = _gameCameraService?.ShownMode is GameCameraMode.FPV or GameCameraMode.FPV_Rig;
         var preferences =
-            _gameCameraService?.ShownMode is GameCameraMode.FPV or GameCameraMode.FPV_Rig ? FpvCameraPreferences
+            isFromSeat ? FpvCameraPreferences
             : car.IsDoingDrift ? DriftPreferences
             : RacingPreferences;
         var turning = Transform.InverseTransformDirection(car.Body.AngularVelocity).Y;
@@ -56,15 +75,38 @@ public sealed class CarBodyTilt : CarPart, ICarConditionPart
         );
         _roll =
             preferences.TiltSmoothSpeed > 0 ? float.Lerp(_roll, target, Math.Clamp(deltaTime * preferences.TiltSmoothSpeed, 0, 1)) : target;
-        _sag = Smoothing.MoveTowards(_sag, _isWreck ? 1 : 0, deltaTime / SagSeconds);
-        BodyTiltPivot.LocalRotation = Angles.FromEuler(_sag * SagPitch, 0, _roll + _sag * SagRoll);
-        BodyTiltPivot.LocalPosition = new Vector3(0, _height - _sag * SagDrop, 0);
+        _sag = Smoothing.MoveTowards(
+            _sag,
+            _isWreck ? 1
+                : isFromSeat ? 0
+                : _crashSag,
+            deltaTime / SagSeconds
+        );
+        _limp = (_limp + deltaTime * MathF.Min(FastestLimp, car.SpeedKmh * LimpPerKmh)) % 1;
+        var limp = _sag * MathF.Sin(_limp * MathF.Tau) * Math.Clamp(car.SpeedKmh / 20, 0, 1);
+        BodyTiltPivot.LocalRotation = Angles.FromEuler(_sag * SagPitch * _end, 0, _roll - _side * (_sag * SagRoll + limp * LimpRoll));
+        BodyTiltPivot.LocalPosition = new Vector3(0, _height - _sag * SagDrop - limp * LimpHeight, 0);
     }
 
-    public void Show(float health) => _isWreck = health <= 0;
+    public void Show(float health)
+    {
+        _isWreck = health <= 0;
+        if (health >= 1)
+            _crashSag = 0;
+    }
+
+    protected override void OnCrash(Collision collision, float severity)
+    {
+        if (severity < LeastSeverity)
+            return;
+        var place = Transform.InverseTransformPoint(collision.Centre.Point);
+        (_side, _end) = (place.X < 0 ? -1 : 1, place.Z < 0 ? -1 : 1);
+        _crashSag = MathF.Max(_crashSag, HardestSag * severity * severity);
+    }
 
     protected override void OnWake()
     {
+        base.OnWake();
         _carController = SceneObject.GetInParents<Torvik_CarControllerV3>();
         if (_carController is not { } car)
             return;

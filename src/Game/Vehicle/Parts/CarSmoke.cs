@@ -63,7 +63,12 @@ public sealed class CarSmoke : CarCrashPart, ICarConditionPart
 
     protected override void OnCrash(Collision collision, float severity)
     {
-        if (severity >= LeastSeverity)
-            _traceLeft = LongestTrace * severity;
+        if (severity < LeastSeverity)
+            return;
+        _traceLeft = LongestTrace * severity;
+        // The part hangs on the side of the hit.
+        var place = Sparks.Transform.LocalPosition;
+        var side = Transform.InverseTransformPoint(collision.Centre.Point).X < 0 ? -1 : 1;
+        Sparks.Transform.LocalPosition = place with { X = side * MathF.Abs(place.X) };
     }
 }

@@ -23,9 +23,8 @@ public sealed class RigCarResultFraming : RigCarEffect, IRigCarCamera
         TurnAsideFromWreck = 23.5f,
         TurnDown = 3;
 
-    /// <summary>Degrees round a wreck at most, and between the places that are tested on the way.</summary>
-    private const float WreckSwing = 144,
-        SwingStep = 20;
+    /// <summary>Degrees round a wreck at most.</summary>
+    private const float WreckSwing = 144;
 
     /// <summary>Half the size of the space that has to be free between wreck and camera, in metres.</summary>
     private static readonly Vector3 ClearView = new(1.4f, 0.5f, 1.4f);
@@ -83,27 +82,11 @@ public sealed class RigCarResultFraming : RigCarEffect, IRigCarCamera
     /// <summary>The widest swing towards the car's front that nothing blocks, in degrees; positive leads past its left side.</summary>
     private float FindSwingRound(Vector3 car, Vector3 fromCar)
     {
-        var left = FindSwing(car, fromCar, 1);
-        var right = FindSwing(car, fromCar, -1);
+        var left = FindSwing(1);
+        var right = FindSwing(-1);
         return left >= right ? left : -right;
-    }
 
-    private float FindSwing(Vector3 car, Vector3 fromCar, int side)
-    {
-        var swing = Swing;
-        while (swing < WreckSwing && IsFree(swing + SwingStep))
-            swing += SwingStep;
-        return swing;
-
-        bool IsFree(float degrees) =>
-            !Host.Physics.BoxCast(
-                car + Vector3.UnitY,
-                ClearView,
-                Quaternion.Identity,
-                Vector3.Transform(fromCar, Angles.About(Vector3.UnitY, side * degrees)),
-                fromCar.Length(),
-                out _,
-                ViewBlockers
-            );
+        float FindSwing(int side) =>
+            CameraSwing.Find(Host.Physics, car, fromCar, side, ClearView, least: Swing, most: WreckSwing, ViewBlockers);
     }
 }

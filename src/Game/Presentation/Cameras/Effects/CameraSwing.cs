@@ -1,0 +1,43 @@
+using Slipline.Engine.Physics;
+
+namespace Slipline.Game.Presentation;
+
+/// <summary>Finds how far a camera can swing round a car.</summary>
+internal static class CameraSwing
+{
+    /// <summary>Degrees between the places that are tested on the way.</summary>
+    private const float Step = 20;
+
+    /// <param name="fromCar">From the car to the camera.</param>
+    /// <param name="side">1 to swing past the car's left side, -1 past its right.</param>
+    /// <param name="clear">Half the size of the space that has to be free between car and camera, in metres.</param>
+    /// <param name="least">Degrees that are not tested.</param>
+    /// <returns>The degrees that nothing blocks.</returns>
+    public static float Find(
+        PhysicsWorld physics,
+        Vector3 car,
+        Vector3 fromCar,
+        int side,
+        Vector3 clear,
+        float least,
+        float most,
+        int blockers
+    )
+    {
+        var swing = least;
+        while (swing < most && IsFree(swing + Step))
+            swing += Step;
+        return MathF.Min(swing, MathF.Max(least, most));
+
+        bool IsFree(float degrees) =>
+            !physics.BoxCast(
+                car + Vector3.UnitY,
+                clear,
+                Quaternion.Identity,
+                Vector3.Transform(fromCar, Angles.About(Vector3.UnitY, side * degrees)),
+                fromCar.Length(),
+                out _,
+                blockers
+            );
+    }
+}
