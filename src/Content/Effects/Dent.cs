@@ -9,7 +9,7 @@ namespace Slipline.Content.Effects;
 internal readonly record struct Dent(Vector3 Place, Vector3 Push, float Start, float HalfWidth, float Depth)
 {
     /// <summary>Metres over which the dent runs out: along the push, to either side, and upwards from a height above its middle.</summary>
-    private const float Length = 1.25f,
+    private const float ShortestLength = 1.25f,
         Side = 0.5f,
         Flat = 0.25f,
         Rise = 0.75f;
@@ -23,7 +23,11 @@ internal readonly record struct Dent(Vector3 Place, Vector3 Push, float Start, f
     private const float Buckle = 0.55f,
         LowestLid = 0.6f;
 
-    private Vector3 Aside => new(Push.Z, 0, -Push.X);
+    /// <summary>Relative to the depth: in a shorter dent the metal would pass through itself.</summary>
+    private const float LeastLength = 2.6f;
+
+    private float Length => MathF.Max(ShortestLength, Depth * LeastLength);
+    public Vector3 Aside => new(Push.Z, 0, -Push.X);
 
     /// <summary>Whether a ball may touch the dent.</summary>
     public bool Reaches(Vector3 point, float radius) =>

@@ -5,7 +5,9 @@ using Slipline.Game.Garage;
 namespace Slipline.Content.Effects;
 
 /// <summary>Shows dents in a car's body, until it is repaired. Only the picture changes.</summary>
-internal sealed class DentedBody(CarModel model)
+/// <param name="softness">Factor of the dents' depth.</param>
+/// <param name="isTraffic">Dents break lamps and windows too, and only the place that was hit shows damage.</param>
+internal sealed class DentedBody(CarModel model, float softness = 1, bool isTraffic = false)
 {
     /// <summary>Metres that the hardest hit pushes in an end of the car, and its side.</summary>
     private const float DeepestEnd = 0.42f,
@@ -34,8 +36,8 @@ internal sealed class DentedBody(CarModel model)
         .Find(static part => part.Materials is [{ IsRearView: true }]);
 
     private readonly List<Dent> _dents = [];
-    private readonly List<(Transform Part, Vector3 Place)> _attached = [];
-    private readonly RearWear _rear = new(model);
+    private readonly List<(SceneObject Part, Vector3 Place)> _attached = [];
+    private readonly RearWear? _rear = isTraffic ? null : new(model);
     private Dent[]? _shown;
     private Meshes _whole;
 
@@ -50,12 +52,12 @@ internal sealed class DentedBody(CarModel model)
         push = Vector3.Normalize(push);
         var place = model.Transform.InverseTransformPoint(contact.Point);
         place.Y = Math.Clamp(place.Y, LowestPlace, HighestPlace);
-        var depth = strength * float.Lerp(DeepestSide, DeepestEnd, push.Z * push.Z);
+        var depth = strength * softness * float.Lerp(DeepestSide, DeepestEnd, push.Z * push.Z);
         var old = _dents.FindIndex(dent => Vector3.Distance(dent.Place, place) < Apart);
         var isNew = depth >= Shallowest && (old < 0 ? _dents.Count < Most : depth >= _dents[old].Depth + Shallowest);
         if (_shown == null)
             Remember(mesh);
-        if (!_rear.Add(place, push, strength, _whole.Near!) && !isNew)
+        if (_rear?.Add(place, push, strength, _whole.Near!) != true && !isNew)
             return;
         if (isNew)
             AddDent(collision, place, push, depth, old);
@@ -64,15 +66,15 @@ internal sealed class DentedBody(CarModel model)
 
     public void Repair()
     {
-        _rear.Repair();
+        _rear?.Repair();
         if (_shown == null)
             return;
         _dents.Clear();
         _shown = null;
         Use(_whole);
-        RearDamage.ShowLamps(model, null);
         foreach (var (part, place) in _attached)
-            part.LocalPosition = place;
+            part.Transform.LocalPosition = place;
+        ShowLamps(rear: null, []);
     }
 
     private void AddDent(Collision collision, Vector3 place, Vector3 push, float depth, int old)
@@ -90,19 +92,25 @@ internal sealed class DentedBody(CarModel model)
         _whole = new(mesh, _shell.FarMesh, _shell.CloseUp, _mirrors?.CloseUp);
         if (_attached.Count > 0)
             return;
-        foreach (var part in model.Lamps.Values.SelectMany(static lamp => lamp.Places).Concat(model.Exhausts))
-            _attached.Add((part.Transform, part.Transform.LocalPosition));
+        var lights = model.Body.GetAllInChildren<Lamp>(includeInactive: true).Select(static lamp => lamp.SceneObject);
+        var glows = model
+            .Body.GetAllInChildren<MeshRenderer>(includeInactive: true)
+            .Where(static part => part.Mesh == LampGlow.Quad)
+            .Select(static part => part.SceneObject);
+        foreach (var part in lights.Concat(glows).Concat(model.Exhausts))
+            _attached.Add((part, part.Transform.LocalPosition));
     }
 
     /// <summary>The new meshes take more than a frame, so the crash goes on meanwhile.</summary>
     private async Task Show()
     {
-        var (dents, rear, (near, far, closeUp, mirrors)) = (_dents.ToArray(), _rear.Damage, _whole);
+        var (dents, rear, (near, far, closeUp, mirrors)) = (_dents.ToArray(), _rear?.Damage, _whole);
         _shown = dents;
+        var glass = isTraffic ? new BrokenGlass(model, dents) : null;
         var bent = await model.Host.Tasks.InBackground(() =>
             new Meshes(
-                Near: DentedMesh.Of(near!, dents, rear),
-                Far: far == null ? null : DentedMesh.Of(far, dents, rear),
+                Near: DentedMesh.Of(near!, dents, rear, glass),
+                Far: far == null ? null : DentedMesh.Of(far, dents, rear, glass),
                 CloseUp: closeUp == null ? null : closeUp with { Mesh = DentedMesh.Of(closeUp.Mesh, dents, rear: null) },
                 Mirrors: mirrors == null ? null : mirrors with { Mesh = DentedMesh.Of(mirrors.Mesh, dents, rear: null) }
             )
@@ -111,9 +119,18 @@ internal sealed class DentedBody(CarModel model)
         if (_shown != dents)
             return;
         Use(bent);
-        RearDamage.ShowLamps(model, rear);
         foreach (var (part, place) in _attached)
-            part.LocalPosition = DentedMesh.Move(rear?.Move(place) ?? place, dents);
+            part.Transform.LocalPosition = DentedMesh.Move(rear?.Move(place) ?? place, dents);
+        ShowLamps(rear, dents);
+    }
+
+    private void ShowLamps(RearDamage? rear, Dent[] dents)
+    {
+        if (!isTraffic)
+            RearDamage.ShowLamps(model, rear);
+        else
+            foreach (var (part, place) in _attached)
+                part.SetActive(!BrokenGlass.Breaks(place, dents));
     }
 
     private void Use(in Meshes meshes)

@@ -16,11 +16,13 @@ internal static class DentedMesh
     private const float Shade = 0.9f;
 
     /// <param name="rear">Null while nothing there is loose, and for what only the driver sees.</param>
-    public static Mesh Of(Mesh whole, IReadOnlyList<Dent> dents, RearDamage? rear)
+    /// <param name="glass">Null if dents break none.</param>
+    public static Mesh Of(Mesh whole, IReadOnlyList<Dent> dents, RearDamage? rear, BrokenGlass? glass = null)
     {
         var vertices = new List<Vertex>(whole.Vertices);
         uint[][] parts = [.. whole.Parts.Select(static part => part.ToArray())];
         rear?.Apply(vertices, parts);
+        glass?.Replace(vertices, parts);
         for (var i = 0; i < parts.Length; i++)
             parts[i] = Refine(parts[i], vertices, dents);
         var bent = vertices.ToArray();

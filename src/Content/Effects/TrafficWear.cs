@@ -1,21 +1,59 @@
+using Slipline.Engine.Drawing;
 using Slipline.Engine.Physics;
 using Slipline.Game.Garage;
-using Slipline.Game.World;
+using Slipline.Game.Vehicle;
 
 namespace Slipline.Content.Effects;
 
-/// <summary>Scrapes the paint and dents the body of a traffic car that was hit hard, until it returns to its pool.</summary>
-internal sealed class TrafficWear(TrafficCarImpact impact, CarModel model) : Component
+/// <summary>Dents a traffic car that was hit, and lets it steam after a hard crash, until it returns to its pool.</summary>
+internal sealed class TrafficWear(RigidBody body, CarModel model) : Component, ICollisionListener
 {
-    private readonly DentedBody _body = new(model);
+    /// <summary>Traffic cars crumple deeper than the player's, since they are seen from farther away.</summary>
+    private const float Softness = 1.5f;
 
-    protected override void OnWake()
+    /// <summary>The exponent by which a dent is less deep after a milder hit. Even a bus shows those that it hardly feels.</summary>
+    private const float DepthBySeverity = 1.5f;
+
+    /// <summary>Strength of the hit that scrapes the paint, and of one in the front that lets the engine steam.</summary>
+    private const float Scrapes = 0.12f,
+        Steams = 0.45f;
+
+    private static readonly ParticleLook Steam = CarEffects.TyreSmoke with
     {
-        DamagedPaint.Prepare();
-        impact.Crashed += OnCrashed;
+        Rate = 9,
+        Duration = 7,
+        MaxCount = 16,
+        Lifetime = (1, 1.7f),
+        Size = (0.35f, 0.6f),
+        Growth = 3.4f,
+        Lift = 0,
+        Speed = (0.9f, 1.8f),
+        Spread = 22,
+        StartBox = new(0.4f, 0.15f, 0),
+        Carried = 0.96f,
+        Gravity = -0.5f,
+        Drag = 0.4f,
+        StartColor = Color.Hex(0xECEEF2, 0.42f),
+        EndColor = Color.Hex(0xDCDEE4, 0),
+    };
+
+    private readonly DentedBody _body = new(model, Softness, breaksGlass: true);
+    private ParticleEmitter? _steam;
+
+    public void OnCollisionEnter(Collision collision)
+    {
+        if (collision.Other.Layer == Layers.Ground || collision.Contacts.Length == 0)
+            return;
+        var strength = MathF.Pow(CrashSeverity.Of(collision, body), DepthBySeverity);
+        _body.Add(collision, strength);
+        if (strength >= Scrapes)
+            model[CarSlot.Paint].BaseMap = DamagedPaint.OfTraffic;
+        var place = model.Transform.InverseTransformPoint(collision.Centre.Point);
+        if (strength >= Steams && place.Z > model.Size.Z / 4)
+            LetSteamOut(place);
     }
 
-    protected override void OnDestroyed() => impact.Crashed -= OnCrashed;
+    protected override void OnWake() => DamagedPaint.Prepare();
 
     protected override void OnDisabled()
     {
@@ -23,9 +61,13 @@ internal sealed class TrafficWear(TrafficCarImpact impact, CarModel model) : Com
         _body.Repair();
     }
 
-    private void OnCrashed(Collision collision, Vector3 push, float strength)
+    /// <summary>The emitter is made at the first crash: few traffic cars ever have one.</summary>
+    private void LetSteamOut(Vector3 place)
     {
-        model[CarSlot.Paint].BaseMap = DamagedPaint.OfTraffic;
-        _body.Add(collision, strength);
+        _steam ??= new SceneObject("Steam", SceneObject) { Transform = { LocalRotation = Angles.FromEuler(-90, 0, 0) } }.Add(
+            new ParticleEmitter(Steam) { EmitsWhileStopped = true }
+        );
+        _steam.Transform.LocalPosition = new(place.X * 0.6f, 0.8f, place.Z - 0.6f);
+        _steam.Play();
     }
 }
