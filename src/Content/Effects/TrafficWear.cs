@@ -37,7 +37,7 @@ internal sealed class TrafficWear(RigidBody body, CarModel model) : Component, I
         EndColor = Color.Hex(0xDCDEE4, 0),
     };
 
-    private readonly DentedBody _body = new(model, Softness, breaksGlass: true);
+    private readonly DentedBody _body = new(model, Softness, isTraffic: true);
     private ParticleEmitter? _steam;
 
     public void OnCollisionEnter(Collision collision)
