@@ -118,6 +118,8 @@ internal sealed class DrawList
             var isTiny = radius < distance * smallestAngle;
             if (renderer.CloseUp is { } closeUp && Vector3.Distance(Vector3.Transform(closeUp.Around, model), eye) < closeUp.Within)
                 mesh = closeUp.Mesh;
+            if (world.Atmosphere.IsStudio && renderer.StudioMesh is { } fine)
+                mesh = fine;
             for (var i = 0; i < mesh.Parts.Length; i++)
             {
                 if (mesh.Parts[i].Length == 0)

@@ -21,6 +21,9 @@ public sealed class MeshRenderer : Component
     /// <summary>Replaces the mesh while the camera is close to a given point, as for a cockpit.</summary>
     public CloseUp? CloseUp { get; set; }
 
+    /// <summary>A finer mesh in studio light, with the same material slots. Null: the usual meshes are drawn there too.</summary>
+    public Mesh? StudioMesh { get; set; }
+
     /// <summary>Distance from the camera, in metres, beyond which nothing is drawn.</summary>
     public float VisibleTo { get; set; } = 5000;
 

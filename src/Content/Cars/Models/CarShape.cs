@@ -8,6 +8,7 @@ namespace Slipline.Content.Cars;
 public sealed record CarShape(
     Mesh Near,
     Mesh Far,
+    Mesh? Studio,
     Texture Prints,
     Vector3 Seat,
     BakedCockpit? Cockpit,
@@ -18,10 +19,13 @@ public sealed record CarShape(
     public static CarShape Build(CarBlueprint blueprint)
     {
         var prints = new PrintSheet();
-        var (near, far) = (blueprint.Build(prints, near: true), blueprint.Build(prints, near: false));
+        var (near, far) = (blueprint.Build(prints, CarDetail.Near), blueprint.Build(prints, CarDetail.Far));
+        // Traffic never stands in the garage.
+        var studio = blueprint.Rims.Length > 0 ? blueprint.Build(prints, CarDetail.Studio) : null;
         return new(
             near.Build(blueprint.Name),
             far.Build(blueprint.Name + " far"),
+            studio?.Build(blueprint.Name + " studio"),
             prints.Paint(blueprint.Name),
             near.Seat,
             near.BuildCockpit(),
@@ -34,6 +38,8 @@ public sealed record CarShape(
     {
         Near.Write(to);
         Far.Write(to);
+        to.Write(Studio != null);
+        Studio?.Write(to);
         Prints.Write(to);
         Put(Seat);
         to.Write(Cockpit != null);
@@ -62,6 +68,7 @@ public sealed record CarShape(
         return new(
             Mesh.Read(from),
             Mesh.Read(from),
+            from.ReadBoolean() ? Mesh.Read(from) : null,
             Pictures.Read(from, path),
             Place(),
             from.ReadBoolean() ? BakedCockpit.Read(from) : null,

@@ -136,6 +136,10 @@ public static class RimList
         static rim => rim.Key,
         static rim => WheelShape.Blurred(rim.Value)
     );
+    private static readonly Dictionary<string, Lazy<Mesh>> StudioMeshes = Designs.ToDictionary(
+        static rim => rim.Key,
+        static rim => new Lazy<Mesh>(() => StudioWheel.Build(rim.Value))
+    );
     private static readonly Mesh Far = WheelShape.Far();
 
     /// <summary>From the hub outward: a dark bell, the disc, and the dark around it.</summary>
@@ -165,6 +169,7 @@ public static class RimList
                 Mesh = Meshes[name],
                 FarMesh = Far,
                 FarFrom = 26,
+                StudioMesh = StudioMeshes[name].Value,
                 Materials =
                 [
                     new("rim")

@@ -17,13 +17,15 @@ public static class WheelShape
     /// <summary>The tyre's width at this scale.</summary>
     public const float Width = 0.7f;
 
+    /// <summary>Where the tyre meets the rim, and the place of the rim's outer face.</summary>
+    public const float RimRadius = 0.77f,
+        Face = Half * 0.9f;
+
     private const int Sides = 30;
     private const float Half = Width / 2,
-        RimRadius = 0.77f,
         ShoulderRadius = 0.92f,
         TreadEndV = 0.7f,
-        ShoulderV = 0.8f,
-        Face = Half * 0.9f;
+        ShoulderV = 0.8f;
 
     /// <summary>The material of the plain tyre, shared by all wheels that have it.</summary>
     public static readonly Material Rubber = new("tyre")
@@ -45,6 +47,12 @@ public static class WheelShape
         v < TreadEndV ? null
         : v < ShoulderV ? v.Remap(TreadEndV, ShoulderV, 1, ShoulderRadius)
         : v.Remap(ShoulderV, 1, ShoulderRadius, RimRadius);
+
+    /// <summary>The row of the tyre's texture that lies at a distance from the hub, on the outer wall.</summary>
+    public static float WallV(float radius) =>
+        radius > ShoulderRadius
+            ? radius.Remap(1, ShoulderRadius, TreadEndV, ShoulderV)
+            : radius.Remap(ShoulderRadius, RimRadius, ShoulderV, 1);
 
     public static Mesh Near(RimDesign design)
     {
@@ -150,9 +158,9 @@ public static class WheelShape
     }
 
     /// <summary>At a share of the way from the hub to the edge.</summary>
-    private static float SpokeRadius(RimDesign design, float t) => float.Lerp(design.Hub * 0.85f, RimRadius - design.Lip + 0.006f, t);
+    public static float SpokeRadius(RimDesign design, float t) => float.Lerp(design.Hub * 0.85f, RimRadius - design.Lip + 0.006f, t);
 
-    private static float SpokeHeight(RimDesign design, float t) =>
+    public static float SpokeHeight(RimDesign design, float t) =>
         Face - design.Step - design.Dish * (1 - t) * (1 - t) + design.Bulge * MathF.Sin(t * MathF.PI);
 
     /// <summary>A bar with sloping flanks from the hub to the edge.</summary>

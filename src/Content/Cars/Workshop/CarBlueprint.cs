@@ -52,11 +52,11 @@ public sealed record CarBlueprint(string Name, WheelSet Wheels, Func<CarBuilder,
     /// <summary>Black plastic on the edges of the arches.</summary>
     public bool HasCladding { get; init; }
 
-    public CarBuilder Build(PrintSheet prints, bool near)
+    public CarBuilder Build(PrintSheet prints, CarDetail detail)
     {
         var arches = Wheels.All.Where(wheel => wheel.Place.X > 0 && (HasRearArches || wheel.Place.Z == Wheels.FrontZ));
         return Parts(
-            new CarBuilder(Body, Cabin, prints, near) { PrintedDriver = Rims.Length == 0 ? Driver : null }.Arches(
+            new CarBuilder(Body, Cabin, prints, detail) { PrintedDriver = Rims.Length == 0 ? Driver : null }.Arches(
                 arches.Select(wheel => (wheel.Place.Z, wheel.Radius, wheel.Radius + Wheels.Gap)),
                 Flare,
                 TailRise,

@@ -9,6 +9,7 @@ namespace Slipline.Content.Cars;
 /// </summary>
 public sealed partial class CarBuilder
 {
+    private readonly CarDetail _detail;
     private readonly PatchedSurface _body,
         _cabin;
     private readonly UncutSurface _cabinForm;
@@ -23,26 +24,33 @@ public sealed partial class CarBuilder
     private readonly List<Patch> _skin;
     private UncutSurface _bodyForm;
 
-    /// <param name="near">Whether to build the details that show only from close by.</param>
-    public CarBuilder(LoftedSurface body, LoftedSurface cabin, PrintSheet prints, bool near)
+    public CarBuilder(LoftedSurface body, LoftedSurface cabin, PrintSheet prints, CarDetail detail)
     {
-        (Near, _prints, _skin) = (near, prints, [_bodyPaint]);
-        _body = (near ? body : body.Coarse()).Build(_bodyPaint);
+        (_detail, _prints, _skin) = (detail, prints, [_bodyPaint]);
+        _body = body.At(detail).Build(_bodyPaint);
         _bodyForm = new UncutSurface(_body);
         _edgeCorners = _body.Corners.Count;
         _cabinShell = cabin;
-        _cabin = (near ? cabin : cabin.Coarse()).Build(_cabinPaint);
+        _cabin = cabin.At(detail).Build(_cabinPaint);
         _footCorners = _cabin.Corners.Count;
         SeatOnBody(_cabin);
         _cabinForm = new UncutSurface(_cabin);
         OpenUnderCabin();
     }
 
-    public bool Near { get; }
+    /// <summary>Whether to build the details that show only from close by.</summary>
+    public bool Near => _detail != CarDetail.Far;
 
     /// <summary>The error that simplifying the mesh may cause: metres, and the cosine of the angle between normals.</summary>
-    private float Fineness => Near ? 0.0016f : 0.04f;
-    private float Shine => Near ? 0.9992f : 0.86f;
+    private (float Fineness, float Shine) Tolerance =>
+        _detail switch
+        {
+            CarDetail.Far => (0.04f, 0.86f),
+            CarDetail.Near => (0.0016f, 0.9992f),
+            _ => (0.0002f, 0.99998f),
+        };
+    private float Fineness => Tolerance.Fineness;
+    private float Shine => Tolerance.Shine;
 
     /// <summary>Moves the cabin's lowest row of vertices onto the body and blends their normals, for a soft joint.</summary>
     private void SeatOnBody(PatchedSurface cabin)

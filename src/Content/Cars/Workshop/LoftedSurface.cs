@@ -11,17 +11,37 @@ public sealed class LoftedSurface(params Ring[] rings)
     /// <summary>A ring that is less soft than this needs a single facet.</summary>
     private const float Crisp = 0.45f;
 
+    /// <summary>Rows and facets in a close-up for each one on the road.</summary>
+    private const int Finer = 3;
+
     /// <summary>Rows around the nose, along the side and around the tail.</summary>
     public (int Nose, int Side, int Tail) Rows { get; init; } = (7, 22, 6);
 
     /// <summary>Facets over each ring.</summary>
     public int Facets { get; init; } = 2;
 
+    /// <summary>Facets over a crisp ring.</summary>
+    private int CrispFacets { get; init; } = 1;
+
     public float Front => rings.Max(static ring => ring.Nose);
     public float Back => rings.Min(static ring => ring.Tail);
 
     /// <summary>The height half way along the highest ring.</summary>
     public float Top => rings.Max(static ring => ring.Height[(ring.Nose + ring.Tail) / 2]);
+
+    /// <summary>The same surface with as many facets as a mesh of this detail needs.</summary>
+    public LoftedSurface At(CarDetail detail) =>
+        detail switch
+        {
+            CarDetail.Far => Coarse(),
+            CarDetail.Near => this,
+            _ => new(rings)
+            {
+                Rows = (Rows.Nose * Finer, Rows.Side * Finer, Rows.Tail * Finer),
+                Facets = Facets * Finer,
+                CrispFacets = Finer,
+            },
+        };
 
     /// <summary>The same surface with few facets, for the distance.</summary>
     public LoftedSurface Coarse((int Nose, int Side, int Tail)? rows = null) => new(rings) { Rows = rows ?? (2, 7, 2), Facets = 1 };
@@ -86,7 +106,7 @@ public sealed class LoftedSurface(params Ring[] rings)
         for (var k = 1; k < rings.Length - 1; k++)
         {
             var joined = k > 1 && rings[k].Soft + rings[k - 1].Soft > 1.99f;
-            var facets = rings[k].Soft < Crisp ? 1 : Facets;
+            var facets = rings[k].Soft < Crisp ? CrispFacets : Facets;
             for (var i = joined ? 1 : 0; i <= facets; i++)
                 columns.Add((k, i / (float)facets));
         }
