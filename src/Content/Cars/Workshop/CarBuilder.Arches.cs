@@ -98,8 +98,8 @@ public sealed partial class CarBuilder
                 .Edges(),
         ];
 
-    /// <summary>The profile of the flare, from 1 on the lip to 0 where the body begins.</summary>
-    private static float Swell(float fromArch) => MathF.Pow(Math.Clamp(1 - (fromArch - LipWidth * 0.8f) / SwellWidth, 0, 1), 2);
+    /// <summary>The profile of the flare, from 1 on the lip to 0 where the body begins. A kink in it would tear every reflection.</summary>
+    private static float Swell(float fromArch) => Smoothing.Ramp(fromArch, LipWidth + SwellWidth, -LipWidth * 0.5f);
 
     private void RollLip(List<(int A, int B)> border)
     {
