@@ -5,8 +5,10 @@ namespace Slipline.Content.Cars;
 /// <summary>Builds the brake caliper at the front of the disc, for a left wheel with a radius of 1; on the right it is mirrored.</summary>
 public static class Caliper
 {
+    /// <summary>How far it reaches from the hub.</summary>
+    public const float Outer = 0.64f;
+
     private const float Inner = 0.40f,
-        Outer = 0.64f,
         HalfAngle = 30,
         Thick = 0.14f,
         Raised = 12;
@@ -43,6 +45,10 @@ public static class Caliper
         );
         return caliper;
     }
+
+    /// <summary>Whether it lies behind a place of the wheel. The angle is in radians, from the top towards the car's nose.</summary>
+    public static bool Covers(float radius, float angle) =>
+        radius is > Inner and < Outer && MathF.Abs(angle - MathF.PI / 2 + Raised * Angles.ToRadians) < HalfAngle * Angles.ToRadians;
 
     private static Mesh Build()
     {

@@ -39,8 +39,17 @@ public static class WheelShape
     /// <summary>The colour at a height v of the tyre's texture, which runs from the inner wall over the tread to the outer wall.</summary>
     public static Color RubberAt(float v) =>
         v is > 0.24f and < 0.66f
-            ? Color.Hex(0x2C2C30) * (1 - 0.7f * Pictures.Bell(MathF.IEEERemainder(v, 0.1f), 0.012f))
-            : Pictures.Between(v, (0, 0x0C0C0E), (0.24f, 0x2C2C2F), (0.78f, 0x2E2E32), (0.86f, 0x232326), (0.9f, 0x303034), (1, 0x1A1A1C));
+            ? Color.Hex(0x47474D) * (1 - 0.7f * Pictures.Bell(MathF.IEEERemainder(v, 0.1f), 0.012f))
+            : Pictures.Between(
+                v,
+                (0, 0x0C0C0E),
+                (0.24f, 0x434348),
+                (0.7f, 0x434348),
+                (0.78f, 0x343438),
+                (0.86f, 0x28282B),
+                (0.9f, 0x343438),
+                (1, 0x1A1A1C)
+            );
 
     /// <summary>How far from the hub a row of the tyre's texture lies; null for the tread and the inner wall.</summary>
     public static float? OuterWallRadiusAt(float v) =>
@@ -71,24 +80,37 @@ public static class WheelShape
         return mesh.Build("wheel");
     }
 
-    /// <summary>The wheel at speed, with rings in place of spokes, each as bright as the share of it that the spokes cover.</summary>
+    /// <summary>
+    /// The wheel at speed, as it looks while it is held still with its +z towards the car's nose. Rings stand in for the spokes:
+    /// the less of a ring the spokes cover, the more of disc, caliper and shade shows through. Turned metal shines in two wedges.
+    /// </summary>
     public static Mesh Blurred(RimDesign design)
     {
         const int Rings = 6;
+        const float DiscLight = 0.3f,
+            DarkLight = 0.05f,
+            Wedge = 0.6f;
+        var caliper = Color.Hex(0xE0181C);
         var mesh = WithoutSpokes(design, showsBrake: false);
         var spokes = design.Spokes * (design.Pair == null ? 1 : 2);
-        for (var i = 0; i < Rings; i++)
+        for (var i = 0; i <= Rings; i++)
         {
-            var middle = (i + 0.5f) / Rings;
-            var covered = spokes * float.Lerp(design.Width.Hub, design.Width.Edge, middle) / (MathF.Tau * At(middle).R);
-            // The outermost ring lies in the shade of the lip.
-            var shade = i == Rings - 1 ? 0.6f : 1;
-            mesh.Color = (Color.White * (shade * float.Lerp(0.1f, 0.85f, MathF.Sqrt(MathF.Min(1, covered))))).WithAlpha(1);
-            mesh.Lathe([At((i + 1f) / Rings), At(i / (float)Rings)], Sides);
+            var t = i / (float)Rings;
+            var (height, radius) = (SpokeHeight(design, t), SpokeRadius(design, t));
+            var covered = MathF.Min(1, spokes * float.Lerp(design.Width.Hub, design.Width.Edge, t) / (MathF.Tau * radius));
+            for (var j = 0; j <= Sides; j++)
+            {
+                var angle = MathF.Tau * j / Sides;
+                var (sin, cos) = MathF.SinCos(angle);
+                var shine = MathF.Pow(MathF.Abs(MathF.Cos(angle - Wedge)), 5);
+                var behind = Caliper.Covers(radius, angle) ? caliper : Color.White * (radius < Caliper.Outer ? DiscLight : DarkLight);
+                mesh.Color = Color.Lerp(behind, Color.White * float.Lerp(0.5f, 1, shine), covered).WithAlpha(1);
+                var point = mesh.Point(new(height, cos * radius, sin * radius), new(1, cos * 0.3f, sin * 0.3f));
+                if (i > 0 && j > 0)
+                    mesh.Quad(point - Sides - 2, point - 1, point, point - Sides - 1);
+            }
         }
         return mesh.Build("blurred wheel");
-
-        (float X, float R, float V) At(float t) => (SpokeHeight(design, t), SpokeRadius(design, t), 0);
     }
 
     public static Mesh Far()

@@ -99,13 +99,22 @@ public sealed partial class CarBuilder
                 root + new Vector3(0, 0, 0.02f),
                 edge,
                 edge - new Vector3(0, 0.10f, -0.03f),
-                root - new Vector3(-0.02f, 0.17f, 0.03f),
+                OnPillar(root - new Vector3(0, 0.07f, 0)),
             ];
             var inward = new Vector3(-Thick, 0, 0);
             _body.Wall(plate[0], plate[3], plate[2], plate[1], patch);
             _body.Wall(plate[0] + inward, plate[1] + inward, plate[2] + inward, plate[3] + inward, patch);
             _body.Wall(plate[1], plate[2], plate[2] + inward, plate[1] + inward, patch);
             _body.Wall(plate[2], plate[3], plate[3] + inward, plate[2] + inward, patch);
+
+            // Any further forward, it would show through the side window.
+            Vector3 OnPillar(Vector3 place) =>
+                _cabinForm.FromRear(place.X, place.Y) is { } pillar
+                    ? place with
+                    {
+                        Z = MathF.Min(place.Z, pillar.Position.Z + 0.02f),
+                    }
+                    : place;
         }
     }
 

@@ -12,9 +12,9 @@ public sealed partial class CarBuilder
 
     public CarBuilder Mirror(float z, float y, float reach = 0.115f, CarSlot slot = CarSlot.Paint, float height = 0.105f)
     {
-        const int Around = 12;
         if (!Near)
             return this;
+        var around = _detail == CarDetail.Studio ? 36 : 12;
         if (_bodyForm.FromSide(z, y) is not { } foot)
             throw new InvalidOperationException($"No door at ({z}, {y}) for a mirror.");
         var (middle, turn) = (foot.Position + new Vector3(reach, 0.025f + height / 2, -0.05f), Angles.FromEuler(0, 16, 0));
@@ -37,24 +37,24 @@ public sealed partial class CarBuilder
 
         int Loop(float size, float depth, float outward, float forward, float lift = 0)
         {
-            for (var i = 0; i < Around; i++)
+            for (var i = 0; i < around; i++)
             {
-                var (sin, cos) = MathF.SinCos(MathF.Tau * i / Around);
+                var (sin, cos) = MathF.SinCos(MathF.Tau * i / around);
                 var edge = new Vector3(Squared(cos) * 0.095f, Squared(sin) * height / 2 * (1 - cos * 0.14f), 0);
                 _body.Add(
                     middle + Vector3.Transform(edge * size + new Vector3(0, 0, depth), turn),
                     Vector3.Normalize(Vector3.Transform(new Vector3(cos * outward, sin * outward + lift, forward), turn))
                 );
             }
-            return _body.Corners.Count - Around;
+            return _body.Corners.Count - around;
         }
 
         void Join(int first, int second, Patch patch)
         {
-            for (var i = 0; i < Around; i++)
+            for (var i = 0; i < around; i++)
             {
-                _body.Add(first + i, first + (i + 1) % Around, second + i, patch);
-                _body.Add(first + (i + 1) % Around, second + (i + 1) % Around, second + i, patch);
+                _body.Add(first + i, first + (i + 1) % around, second + i, patch);
+                _body.Add(first + (i + 1) % around, second + (i + 1) % around, second + i, patch);
             }
         }
 

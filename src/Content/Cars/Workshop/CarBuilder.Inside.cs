@@ -79,14 +79,39 @@ public sealed partial class CarBuilder
         _cockpit = new CockpitBuilder(look, Seat, [.. foot], _isOpen, _prints);
         Tub(Line(), edge, (rear == 0 ? seatZ : rear) - 0.5f, cloth);
         DialHood(edge, dials with { X = -dials.X }, _cockpit.DialPixels);
-        _cabin.Pebble(cloth, new(0.36f, seatY + 0.2f, seatZ - 0.2f), new(0.48f, 0.66f, 0.16f), 4, 6, 4, Angles.FromEuler(-14, 0, 0));
-        _cabin.Pebble(cloth, new(0.36f, seatY + 0.6f, seatZ - 0.29f), new(0.25f, 0.2f, 0.11f), 3.5f, 6, 4);
-        _cabin.Block(new Patch(CarSlot.Trim, look.Glow), new(0.36f, seatY + 0.6f, seatZ - 0.29f), new(0.07f, 0.15f, 0.122f));
+        var (around, over) = _detail == CarDetail.Studio ? (28, 14) : (6, 4);
+        var lean = Angles.FromEuler(-14, 0, 0);
+        _cabin.Pebble(cloth, new(0.36f, seatY + 0.2f, seatZ - 0.2f), new(0.48f, 0.66f, 0.16f), 4, around, over, lean);
+        _cabin.Pebble(cloth, new(0.36f, seatY + 0.6f, seatZ - 0.29f), new(0.25f, 0.2f, 0.11f), 3.5f, around, over);
+        if (_detail == CarDetail.Studio)
+            SeatTrim(cloth, new(CarSlot.Trim, look.Glow), new(0.36f, seatY, seatZ), lean);
+        else
+            _cabin.Block(new Patch(CarSlot.Trim, look.Glow), new(0.36f, seatY + 0.6f, seatZ - 0.29f), new(0.07f, 0.15f, 0.122f));
         _cabin.Block(cloth, new(0.36f, seatY - 0.08f, seatZ + 0.1f), new(0.48f, 0.14f, 0.5f), new(0.9f, 0.95f));
         _cabin.Block(Patch.Plastic(), new(0.05f, seatY, seatZ + 0.2f), new(0.1f, 0.2f, 0.9f));
         if (rear != 0)
             _cabin.Block(cloth, new(0.29f, seatY + 0.2f, rear - 0.2f), new(0.58f, 0.56f, 0.16f), new(1, 0.6f), new(0, 0, -0.12f));
         return this;
+    }
+
+    /// <summary>A seat's side bolsters, the piping along them and the stripe down its headrest.</summary>
+    private void SeatTrim(Patch cloth, Patch piping, Vector3 seat, Quaternion lean)
+    {
+        foreach (var side in (float[])[-1, 1])
+        {
+            var middle = seat + new Vector3(side * 0.205f, 0.17f, -0.165f);
+            _cabin.Pebble(cloth, middle, new(0.085f, 0.54f, 0.2f), 3, 16, 12, lean);
+            _cabin.Pebble(piping, middle + new Vector3(-side * 0.035f, 0.01f, 0.012f), new(0.02f, 0.5f, 0.19f), 3, 10, 12, lean);
+            _cabin.Tube(
+                Patch.Metal(),
+                seat + new Vector3(side * 0.05f, 0.46f, -0.285f),
+                seat + new Vector3(side * 0.05f, 0.56f, -0.29f),
+                0.008f,
+                0.008f,
+                8
+            );
+        }
+        _cabin.Pebble(piping, seat + new Vector3(0, 0.6f, -0.29f), new(0.035f, 0.204f, 0.114f), 3.5f, 20, 14);
     }
 
     /// <summary>A bar across the cabin behind the seats, with stays back to the tail, in the colour of the car.</summary>

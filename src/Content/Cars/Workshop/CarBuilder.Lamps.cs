@@ -23,7 +23,7 @@ public sealed partial class CarBuilder
             ground,
             [.. lights.SelectMany(static inks => inks), new(Color.Black, at => -shape.Beyond(at) - LampSeal)]
         );
-        _body.Cut(_skin, _lastLamp, (Near ? shape : shape.Plain).Edges());
+        _body.Cut(_skin, _lastLamp, shape.At(_detail).Edges());
         NotePlace(slot, shape);
         return this;
     }

@@ -34,8 +34,7 @@ public sealed partial class CarBuilder
                 )
                 : new Patch(CarSlot.Glass)
         );
-        if (!Near)
-            shape = shape.Plain;
+        shape = shape.At(_detail);
         if (Near)
             _cabin.Cut([_cabinPaint], seal, Edges(RubberWidth));
         _cabin.Cut([Near ? seal : _cabinPaint], glass, Edges(0));
@@ -110,7 +109,7 @@ public sealed partial class CarBuilder
     }
 
     /// <inheritdoc cref="Band(Patch, Func{PatchedSurface.Corner, float}[])"/>
-    public CarBuilder Band(Patch patch, Outline shape) => Near || !shape.IsTop ? Band(patch, (Near ? shape : shape.Plain).Edges()) : this;
+    public CarBuilder Band(Patch patch, Outline shape) => Near || !shape.IsTop ? Band(patch, shape.At(_detail).Edges()) : this;
 
     /// <summary>Presses a shape into the body, or out of it with a negative depth, with a soft edge of the given width.</summary>
     public CarBuilder Press(Outline shape, float depth, float shoulder = 0.04f)
@@ -131,7 +130,7 @@ public sealed partial class CarBuilder
         if (Near && frame != null)
             Band(frame, shape.Edges(0.018f));
         var hollow = Printed(CarSlot.Print, shape, Color.Hex(0x060708), grille, pixelsAMetre: 300);
-        _body.Cut(_skin, hollow, (Near ? shape : shape.Plain).Edges());
+        _body.Cut(_skin, hollow, shape.At(_detail).Edges());
         if (!Near)
             return this;
         _body.Thin(Fineness, Shine);

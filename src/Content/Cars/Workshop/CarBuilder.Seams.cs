@@ -12,6 +12,9 @@ public sealed partial class CarBuilder
         Piece = 0.3f,
         CornerReach = 0.09f;
 
+    /// <summary>Pieces of a round corner, and the share of the lift by which a strip may sink towards the paint between two of its points.</summary>
+    private (int Corner, float Sag, int Halvings) SeamDetail => _detail == CarDetail.Studio ? (7, 0.15f, 6) : (2, 0.6f, 4);
+
     /// <summary>A panel gap on the right side, through (z, y).</summary>
     public CarBuilder SideGap(params (float Z, float Y)[] line) => Gap(static (f, p) => f.FromSide(p.X, p.Y), line);
 
@@ -37,7 +40,7 @@ public sealed partial class CarBuilder
     }
 
     /// <summary>The same line with its corners rounded.</summary>
-    private static Vector2[] Rounded(Vector2[] line)
+    private Vector2[] Rounded(Vector2[] line)
     {
         var round = new List<Vector2> { line[0] };
         for (var i = 1; i + 1 < line.Length; i++)
@@ -45,7 +48,11 @@ public sealed partial class CarBuilder
             var (into, away) = (line[i - 1] - line[i], line[i + 1] - line[i]);
             var reach = MathF.Min(CornerReach, MathF.Min(into.Length(), away.Length()) * 0.45f);
             var (from, to) = (line[i] + Vector2.Normalize(into) * reach, line[i] + Vector2.Normalize(away) * reach);
-            round.AddRange([from, from * 0.25f + line[i] * 0.5f + to * 0.25f, to]);
+            for (var j = 0; j <= SeamDetail.Corner; j++)
+            {
+                var t = j / (float)SeamDetail.Corner;
+                round.Add(Vector2.Lerp(Vector2.Lerp(from, line[i], t), Vector2.Lerp(line[i], to, t), t));
+            }
         }
         return [.. round, line[^1]];
     }
@@ -58,7 +65,11 @@ public sealed partial class CarBuilder
         {
             var pieces = Math.Max(1, (int)MathF.Round(Vector2.Distance(line[i], line[i + 1]) / Piece));
             for (var j = 0; j < pieces; j++)
-                Follow(Vector2.Lerp(line[i], line[i + 1], j / (float)pieces), Vector2.Lerp(line[i], line[i + 1], (j + 1f) / pieces), 4);
+                Follow(
+                    Vector2.Lerp(line[i], line[i + 1], j / (float)pieces),
+                    Vector2.Lerp(line[i], line[i + 1], (j + 1f) / pieces),
+                    SeamDetail.Halvings
+                );
         }
         if (place(line[^1]) is { } end)
             path.Add(end);
@@ -85,7 +96,7 @@ public sealed partial class CarBuilder
                 finer > 0
                 && place((from + to) / 2) is { } middle
                 && Vector3.Distance(start.Position, end.Position) > width
-                && MathF.Abs(Vector3.Dot(middle.Position - (start.Position + end.Position) / 2, middle.Normal)) > lift * 0.6f
+                && MathF.Abs(Vector3.Dot(middle.Position - (start.Position + end.Position) / 2, middle.Normal)) > lift * SeamDetail.Sag
             )
             {
                 Follow(from, (from + to) / 2, finer - 1);

@@ -8,6 +8,8 @@ public sealed class Outline
     private readonly Func<Vector3, Vector2> _view;
     private readonly Vector2[] _points;
     private readonly Edge[] _limits;
+    private Outline? _plain,
+        _fine;
 
     private Outline(Func<Vector3, Vector2> view, Vector2[] points, params Edge[] limits)
     {
@@ -47,8 +49,25 @@ public sealed class Outline
     public static (float, float)[] Box(float left, float bottom, float right, float top) =>
         [(left, bottom), (right, bottom), (right, top), (left, top)];
 
-    /// <summary>The same shape with its corners cut off, so many metres along each edge.</summary>
-    public Outline Rounded(float reach) =>
+    /// <summary>The same shape with round corners, which begin so many metres along each edge.</summary>
+    public Outline Rounded(float reach)
+    {
+        const int FinePieces = 6;
+        var rounded = Rounded(reach, reach < 0.04f ? 1 : 2);
+        (rounded._plain, rounded._fine) = (this, Rounded(reach, FinePieces));
+        return rounded;
+    }
+
+    /// <summary>The shape with as many points to a corner as a mesh of this detail needs.</summary>
+    public Outline At(CarDetail detail) =>
+        detail switch
+        {
+            CarDetail.Far => _plain ?? this,
+            CarDetail.Near => this,
+            _ => _fine ?? this,
+        };
+
+    private Outline Rounded(float reach, int pieces) =>
         new(
             _view,
             [
@@ -56,12 +75,18 @@ public sealed class Outline
                     (point, i) =>
                     {
                         if (point.X < 0 && _limits.Length > 0)
-                            return [point];
+                            return (Vector2[])[point];
                         var (before, after) = (
                             Towards(_points[(i + _points.Length - 1) % _points.Length]),
                             Towards(_points[(i + 1) % _points.Length])
                         );
-                        return (Vector2[])(reach < 0.04f ? [before, after] : [before, (before + after) * 0.22f + point * 0.56f, after]);
+                        return
+                        [
+                            .. Enumerable
+                                .Range(0, pieces + 1)
+                                .Select(j => j / (float)pieces)
+                                .Select(t => Vector2.Lerp(Vector2.Lerp(before, point, t), Vector2.Lerp(point, after, t), t)),
+                        ];
 
                         Vector2 Towards(Vector2 other) =>
                             Vector2.Lerp(point, other, MathF.Min(0.45f, reach / Vector2.Distance(point, other)));
@@ -74,15 +99,7 @@ public sealed class Outline
             IsFront = IsFront,
             IsRear = IsRear,
             IsTop = IsTop,
-            Plain = Plain,
         };
-
-    /// <summary>The shape before its corners were cut off, for the far mesh.</summary>
-    public Outline Plain
-    {
-        get => field ?? this;
-        private init;
-    }
 
     /// <summary>Everything below a height.</summary>
     public static Edge[] Below(float y) => [c => c.Position.Y - y];
