@@ -1,3 +1,4 @@
+using Slipline.Content.Cars;
 using Slipline.Engine.Drawing;
 
 namespace Slipline.Content.Effects;
@@ -10,7 +11,10 @@ internal static class CrashPartShapes
 
     private const int Spokes = 7;
 
-    private static readonly Color Inside = Color.Hex(0x6A6C72),
+    /// <summary>Where on a car the pieces come from, which matters for a livery: the front wing.</summary>
+    private static readonly Vector3 PlaceOnCar = new(0.75f, 0.5f, 1.6f);
+
+    private static readonly Color Inside = Color.Hex(0xA2A4AA),
         TornEdge = Color.Hex(0x8C8E92),
         BlackPlastic = Color.Hex(0x4C4E54),
         Silver = Color.Hex(0x9EA2A9);
@@ -189,7 +193,7 @@ internal static class CrashPartShapes
             top[i, j] = at(u, v);
             below[i, j] = top[i, j] - normal * thickness;
             mesh.Color = outside;
-            front[i, j] = mesh.Point(top[i, j], normal);
+            front[i, j] = mesh.Point(top[i, j], normal, LiveryMap.Place(PlaceOnCar + top[i, j]));
             mesh.Color = Inside;
             back[i, j] = mesh.Point(below[i, j], -normal);
         }

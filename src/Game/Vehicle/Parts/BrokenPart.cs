@@ -39,7 +39,7 @@ public sealed class BrokenPart(MeshRenderer renderer)
     /// Distance from the camera, in lengths of the piece, at which it begins to be drawn smaller, so that none crosses the view as a
     /// big flat shape.
     /// </summary>
-    private const float WholeFrom = 7;
+    private const float WholeFrom = 10;
 
     private static readonly int GroundMask = Layers.Mask(Layers.Ground),
         WallMask = Layers.Mask(Layers.Wall) | Layers.Mask(Layers.Traffic);

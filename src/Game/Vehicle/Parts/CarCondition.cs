@@ -11,7 +11,7 @@ public interface ICarConditionPart
 public sealed class CarCondition : Component
 {
     /// <summary>The smoke and the debris of a wreck go on moving while the game stands still behind the result.</summary>
-    private const float WreckTimeScale = 0.5f;
+    private const float WreckTimeScale = 0.65f;
 
     private List<ICarConditionPart> _parts = [];
     private float _health = float.NaN;
