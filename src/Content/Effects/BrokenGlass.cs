@@ -7,7 +7,7 @@ namespace Slipline.Content.Effects;
 internal sealed class BrokenGlass(CarModel model, Dent[] dents)
 {
     /// <summary>Metres by which a lamp has to be pushed away to break.</summary>
-    private const float BreaksLamp = 0.1f;
+    private const float BreaksLamp = 0.24f;
 
     /// <summary>Metres: the depth of a dent in an end of the car that breaks its window.</summary>
     private const float BreaksWindow = 0.28f;

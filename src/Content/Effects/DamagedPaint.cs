@@ -19,7 +19,7 @@ public static class DamagedPaint
     private static readonly Lazy<Wear[]> Map = new(PaintWear);
 
     /// <summary>For traffic cars of any colour, which it darkens.</summary>
-    private static readonly Lazy<Texture> ForTraffic = new(static () => Compose(Vector3.One, null, new(0.42f, 0.12f, 0.06f), new(0.42f)));
+    private static readonly Lazy<Texture> ForTraffic = new(static () => Compose(Vector3.One, null, new(0.42f, 0.12f, 0), new(0.62f)));
 
     /// <summary>Paints what all cars share in the background, since a crash must not wait for it.</summary>
     private static readonly Lazy<Task> Painting = new(static () => Task.Run(static () => _ = ForTraffic.Value));

@@ -10,7 +10,7 @@ internal readonly record struct Dent(Vector3 Place, Vector3 Push, float Start, f
 {
     /// <summary>Metres over which the dent runs out: along the push, to either side, and upwards from a height above its middle.</summary>
     private const float ShortestLength = 1.25f,
-        Side = 0.5f,
+        LeastSide = 0.5f,
         Flat = 0.25f,
         Rise = 0.75f;
 
@@ -23,10 +23,16 @@ internal readonly record struct Dent(Vector3 Place, Vector3 Push, float Start, f
     private const float Buckle = 0.55f,
         LowestLid = 0.6f;
 
-    /// <summary>Relative to the depth: in a shorter dent the metal would pass through itself.</summary>
-    private const float LeastLength = 2.6f;
+    /// <summary>
+    /// The same, relative to the depth, for very deep dents: in a shorter one the metal would pass through itself, and the whole end of
+    /// the car gives way.
+    /// </summary>
+    private const float LengthOfDeep = 2.6f,
+        SideOfDeep = 1.2f,
+        BuckleOfDeep = 1.3f;
 
-    private float Length => MathF.Max(ShortestLength, Depth * LeastLength);
+    private float Length => MathF.Max(ShortestLength, Depth * LengthOfDeep);
+    private float Side => MathF.Max(LeastSide, Depth * SideOfDeep);
     public Vector3 Aside => new(Push.Z, 0, -Push.X);
 
     /// <summary>Whether a ball may touch the dent.</summary>
@@ -58,7 +64,7 @@ internal readonly record struct Dent(Vector3 Place, Vector3 Push, float Start, f
 
     /// <summary>Metal that is hit from the side does not rise.</summary>
     private float LidBuckle(float height, float along) =>
-        Buckle
+        MathF.Max(Buckle, Depth * BuckleOfDeep)
         * Push.Z
         * Push.Z
         * Smoothing.Ramp(height, LowestLid, LowestLid + 0.2f)

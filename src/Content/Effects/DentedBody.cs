@@ -25,6 +25,9 @@ internal sealed class DentedBody(CarModel model, float softness = 1, bool isTraf
         HighestPlace = 0.65f,
         LeastHalfWidth = 0.15f;
 
+    /// <summary>Metres: half the width of the place in a traffic car that gives way most, so that the crushed end is askew.</summary>
+    private const float WidestInTraffic = 0.35f;
+
     /// <summary>The square of a push's horizontal share below which it comes from above or below.</summary>
     private const float FlattestPush = 0.25f;
 
@@ -79,7 +82,7 @@ internal sealed class DentedBody(CarModel model, float softness = 1, bool isTraf
 
     private void AddDent(Collision collision, Vector3 place, Vector3 push, float depth, int old)
     {
-        var halfWidth = MathF.Max(LeastHalfWidth, HalfWidthOf(collision));
+        var halfWidth = Math.Clamp(HalfWidthOf(collision), LeastHalfWidth, isTraffic ? WidestInTraffic : float.MaxValue);
         var dent = new Dent(place, push, StartOf(_whole.Near!, place, push, halfWidth), halfWidth, depth);
         if (old >= 0)
             _dents[old] = dent;

@@ -67,7 +67,7 @@ internal sealed class TrafficWear(RigidBody body, CarModel model) : Component, I
         _steam ??= new SceneObject("Steam", SceneObject) { Transform = { LocalRotation = Angles.FromEuler(-90, 0, 0) } }.Add(
             new ParticleEmitter(Steam) { EmitsWhileStopped = true }
         );
-        _steam.Transform.LocalPosition = new(place.X * 0.6f, 0.8f, place.Z - 0.6f);
+        _steam.Transform.LocalPosition = new(place.X * 0.6f, 0.8f, place.Z - 0.3f);
         _steam.Play();
     }
 }
