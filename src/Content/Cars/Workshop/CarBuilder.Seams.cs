@@ -10,7 +10,7 @@ public sealed partial class CarBuilder
         StripWidth = 0.03f,
         Lift = 0.003f,
         Piece = 0.3f,
-        CornerReach = 0.09f;
+        CornerReach = 0.16f;
 
     /// <summary>Pieces of a round corner, and the share of the lift by which a strip may sink towards the paint between two of its points.</summary>
     private (int Corner, float Sag, int Halvings) SeamDetail => _detail == CarDetail.Studio ? (7, 0.15f, 6) : (2, 0.6f, 4);

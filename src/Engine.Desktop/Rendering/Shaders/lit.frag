@@ -135,7 +135,7 @@ void main() {
 #elif defined(TRANSPARENT)
     #ifdef STUDIO
     // Bent glass would show the rings of light as thin loops, like lines painted on it.
-    vec3 around = surroundingLight(bounced, rough + 0.16);
+    vec3 around = surroundingLight(bounced, rough + 0.34);
     #else
     vec3 around = paneLight(bounced);
     #endif
