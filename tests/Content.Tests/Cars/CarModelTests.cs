@@ -9,7 +9,8 @@ public class CarModelTests
 {
     private const int NearBudget = 8000,
         CockpitBudget = 10000,
-        FarBudget = 600;
+        FarBudget = 600,
+        StudioBudget = 60000;
 
     private static readonly Dictionary<string, Func<SceneObject>> Builders = CarList
         .All.ToDictionary(static car => car.Key, static car => (Func<SceneObject>)(() => CarList.Build(car)))
@@ -43,7 +44,20 @@ public class CarModelTests
         Assert.InRange(renderers.Sum(static r => r.Mesh!.TriangleCount), 1, NearBudget);
         Assert.InRange(renderers.Where(static r => r.VisibleTo > 100).Sum(static r => (r.FarMesh ?? r.Mesh)!.TriangleCount), 1, FarBudget);
         Assert.All(renderers, static r => AssertFacesOutward(r.Mesh!));
+        Assert.InRange(renderers.Sum(static r => (r.StudioMesh ?? r.Mesh)!.TriangleCount), 1, StudioBudget);
+        Assert.All(renderers, static r => AssertFacesOutward((r.StudioMesh ?? r.Mesh)!));
     }
+
+    [Fact]
+    public void Every_rim_faces_outward_in_the_garage_and_at_speed() =>
+        Assert.All(
+            RimList.Designs.Values,
+            static rim =>
+            {
+                AssertFacesOutward(StudioWheel.Build(rim));
+                AssertFacesOutward(WheelShape.Blurred(rim));
+            }
+        );
 
     [Fact]
     public void Rims_and_tyres_have_hashes_of_their_own()

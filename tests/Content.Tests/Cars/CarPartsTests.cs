@@ -42,6 +42,19 @@ public class CarPartsTests
     }
 
     [Fact]
+    public void The_highlights_of_a_blurred_rim_stay_in_place_while_the_wheel_turns()
+    {
+        var rims = Car.SceneObject.GetAllInChildren<WheelBlur>();
+        Assert.Equal(4, rims.Count);
+        _track.RunUp(80);
+        for (var i = 0; i < 5; i++)
+        {
+            _track.Hold(Gas, _track.FrameSeconds);
+            Assert.All(rims, rim => Assert.InRange(Vector3.Dot(rim.Transform.Forward, Car.Transform.Forward), 0.98f, 1.001f));
+        }
+    }
+
+    [Fact]
     public void Damage_shows_on_paint_lamps_and_glass_until_it_is_repaired()
     {
         var (model, condition) = (Car.SceneObject.Require<CarModel>(), Car.SceneObject.Require<CarCondition>());

@@ -79,6 +79,8 @@ public sealed partial class CarBuilder
         foreach (var sheet in (PatchedSurface[])[_body, _cabin])
         {
             sheet.Thin(Fineness, Shine);
+            sheet.RemoveSpecks();
+            sheet.TurnSlivers();
             AddBothHalves(mesh, sheet);
         }
         return mesh.Build(name);

@@ -147,6 +147,15 @@ public sealed class PatchedSurface
                 along
             );
         }
+        TurnSlivers();
+    }
+
+    /// <summary>Removes the triangles that are too small to face anywhere.</summary>
+    public void RemoveSpecks() => Triangles.RemoveAll(triangle => Facing(triangle.A, triangle.B, triangle.C) == null);
+
+    /// <summary>Turns the triangles around that face against their normals, as slivers may after a change of the surface.</summary>
+    public void TurnSlivers()
+    {
         for (var i = 0; i < Triangles.Count; i++)
             if (Triangles[i] is var (a, b, c, patch) && Facing(a, b, c) == false)
                 Triangles[i] = (a, c, b, patch);
