@@ -8,6 +8,14 @@ internal static class CameraSwing
     /// <summary>Degrees between the places that are tested on the way.</summary>
     private const float Step = 20;
 
+    /// <summary>Degrees that a camera has to go round the car until it is at an angle from the car's tail.</summary>
+    /// <param name="fromCar">From the car to the camera.</param>
+    /// <param name="side">1 to swing past the car's left side, -1 past its right.</param>
+    public static float WayTo(float angle, Transform car, Vector3 fromCar, int side) =>
+        side * Angles.Delta(Heading(fromCar), Angles.Heading(car.Rotation) + 180 + side * angle);
+
+    public static float Heading(Vector3 way) => Angles.Heading(Angles.LookRotation(way));
+
     /// <param name="fromCar">From the car to the camera.</param>
     /// <param name="side">1 to swing past the car's left side, -1 past its right.</param>
     /// <param name="clear">Half the size of the space that has to be free between car and camera, in metres.</param>

@@ -69,7 +69,9 @@ public sealed class RigCarCrashLook : RigCarEffect, IRigCarCamera
             return;
         _time += deltaTime;
         var fromCar = state.Position - car.Transform.Position;
-        var isShown = _wrecks.Count > 0 || _time < Seconds && car.SpeedKmh < DrivesOn;
+        // A wreck drives nowhere: the view of the result begins from here.
+        var isWreck = _wrecks.Count > 0;
+        var isShown = isWreck || _time < Seconds && car.SpeedKmh < DrivesOn;
         if (isShown && _progress <= 0)
             ChooseSide(car, fromCar);
         _progress = Smoothing.MoveTowards(_progress, isShown ? 1 : 0, deltaTime / (isShown ? SecondsOut : SecondsBack));
@@ -80,11 +82,12 @@ public sealed class RigCarCrashLook : RigCarEffect, IRigCarCamera
             return;
         }
         // The car is still turning, and the camera behind it as well.
-        var free = _side * Angles.Delta(Heading(fromCar), _farthest);
-        var swing = _side * MathF.Max(0, MathF.Min(WayTo(_side, car.Transform, fromCar), free)) * Ease.SineInOut.At(_progress);
+        var free = _side * Angles.Delta(CameraSwing.Heading(fromCar), _farthest);
+        var swing =
+            _side * MathF.Max(0, MathF.Min(CameraSwing.WayTo(Angle, car.Transform, fromCar, _side), free)) * Ease.SineInOut.At(_progress);
         state.PositionCorrection += Vector3.Transform(fromCar, Angles.About(Vector3.UnitY, swing)) - fromCar;
-        state.OrientationCorrection =
-            Quaternion.Inverse(state.RawOrientation) * Angles.About(Vector3.UnitY, swing * TurnShare) * state.Orientation;
+        var turn = swing * (isWreck ? 1 : TurnShare);
+        state.OrientationCorrection = Quaternion.Inverse(state.RawOrientation) * Angles.About(Vector3.UnitY, turn) * state.Orientation;
     }
 
     /// <summary>The side that the spinning car turns to the camera anyway, unless something blocks the view from there.</summary>
@@ -94,7 +97,7 @@ public sealed class RigCarCrashLook : RigCarEffect, IRigCarCamera
         var free = FindFree(_side);
         if (free < LeastSwing && FindFree(-_side) is var other && other > free)
             (_side, free) = (-_side, other);
-        _farthest = Heading(fromCar) + _side * free;
+        _farthest = CameraSwing.Heading(fromCar) + _side * free;
 
         float FindFree(int side) =>
             CameraSwing.Find(
@@ -104,14 +107,8 @@ public sealed class RigCarCrashLook : RigCarEffect, IRigCarCamera
                 side,
                 ClearView,
                 least: 0,
-                WayTo(side, car.Transform, fromCar) + Turns,
+                CameraSwing.WayTo(Angle, car.Transform, fromCar, side) + Turns,
                 Blockers
             );
     }
-
-    /// <summary>Degrees that the camera still has to go round the car.</summary>
-    private static float WayTo(int side, Transform car, Vector3 fromCar) =>
-        side * Angles.Delta(Heading(fromCar), Angles.Heading(car.Rotation) + 180 + side * Angle);
-
-    private static float Heading(Vector3 way) => Angles.Heading(Angles.LookRotation(way));
 }

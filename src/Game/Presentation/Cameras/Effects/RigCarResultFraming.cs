@@ -23,7 +23,7 @@ public sealed class RigCarResultFraming : RigCarEffect, IRigCarCamera
         TurnAsideFromWreck = 23.5f,
         TurnDown = 3;
 
-    /// <summary>Degrees round a wreck at most.</summary>
+    /// <summary>Degrees from a wreck's tail to the camera at most.</summary>
     private const float WreckSwing = 144;
 
     /// <summary>Half the size of the space that has to be free between wreck and camera, in metres.</summary>
@@ -60,7 +60,7 @@ public sealed class RigCarResultFraming : RigCarEffect, IRigCarCamera
         var isShown = _ui != null && (_ui.ShowsResult() || isWreck && _progress > 0);
         var fromCar = state.Position - car.Transform.Position;
         if (isShown && _progress <= 0)
-            _swing = isWreck ? FindSwingRound(car.Transform.Position, fromCar) : Swing;
+            _swing = isWreck ? FindSwingRound(car.Transform, fromCar) : Swing;
         var seconds =
             !isShown ? SecondsOut
             : isWreck ? SecondsRoundWreck
@@ -80,13 +80,22 @@ public sealed class RigCarResultFraming : RigCarEffect, IRigCarCamera
     }
 
     /// <summary>The widest swing towards the car's front that nothing blocks, in degrees; positive leads past its left side.</summary>
-    private float FindSwingRound(Vector3 car, Vector3 fromCar)
+    private float FindSwingRound(Transform car, Vector3 fromCar)
     {
         var left = FindSwing(1);
         var right = FindSwing(-1);
         return left >= right ? left : -right;
 
         float FindSwing(int side) =>
-            CameraSwing.Find(Host.Physics, car, fromCar, side, ClearView, least: Swing, most: WreckSwing, ViewBlockers);
+            CameraSwing.Find(
+                Host.Physics,
+                car.Position,
+                fromCar,
+                side,
+                ClearView,
+                least: Swing,
+                CameraSwing.WayTo(WreckSwing, car, fromCar, side),
+                ViewBlockers
+            );
     }
 }
