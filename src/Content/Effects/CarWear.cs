@@ -23,10 +23,18 @@ internal sealed class CarWear(CarModel model) : CarCrashPart, ICarConditionPart
     private const int OneLampStage = 2,
         WreckStage = 4;
 
+    /// <summary>Sideways share of a push from which it scrapes the flank, and how much the lightest and the hardest one do.</summary>
+    private const float FromAside = 0.5f,
+        LeastScrape = 0.35f,
+        FullScrape = 1;
+
     private static readonly Color CrackedGlass = new(0.34f, 0.37f, 0.39f, 0.8f);
 
     private readonly DentedBody _body = new(model);
     private int _stage;
+    private DamagedPaint.Amounts _shown;
+    private float _leftScrape,
+        _rightScrape;
     private Material? _paint;
     private Material? _glass;
     private Color _lampLight;
@@ -38,14 +46,18 @@ internal sealed class CarWear(CarModel model) : CarCrashPart, ICarConditionPart
     {
         DamagedPaint.Prepare();
         if (health >= 1)
+        {
             _body.Repair();
+            _leftScrape = _rightScrape = 0;
+        }
         var stage = 0;
         while (stage < Stages.Length && health < Stages[stage].Below)
             stage++;
-        if (stage == _stage)
-            return;
+        var isNew = stage != _stage;
         _stage = stage;
-        ShowOnPaint(stage).Forget();
+        ShowOnPaint().Forget();
+        if (!isNew)
+            return;
         ShowOnGlass();
         var lamps = model.Lamps[CarSlot.HeadLamp];
         lamps.Switch.SetActive(stage < WreckStage);
@@ -60,21 +72,34 @@ internal sealed class CarWear(CarModel model) : CarCrashPart, ICarConditionPart
     }
 
     /// <summary>A dent is as deep as the change of speed that <see cref="CrashSeverity"/> takes the root of.</summary>
-    protected override void OnCrash(Collision collision, float severity) => _body.Add(collision, severity * severity);
+    protected override void OnCrash(Collision collision, float severity)
+    {
+        _body.Add(collision, severity * severity);
+        var push = Vector3.Dot(collision.Centre.Normal, Transform.Right);
+        if (MathF.Abs(push) < FromAside)
+            return;
+        ref var flank = ref push > 0 ? ref _leftScrape : ref _rightScrape;
+        flank = MathF.Max(flank, float.Lerp(LeastScrape, FullScrape, severity));
+        ShowOnPaint().Forget();
+    }
 
     /// <summary>A livery takes more than a frame to scratch, so the crash goes on meanwhile.</summary>
-    private async Task ShowOnPaint(int stage)
+    private async Task ShowOnPaint()
     {
+        var amounts = (_stage == 0 ? default : Stages[_stage - 1].Amounts) with { LeftScrape = _leftScrape, RightScrape = _rightScrape };
+        if (amounts == _shown)
+            return;
+        _shown = amounts;
         var materials = model.Shell.Materials;
         var paint = _paint ??= materials[(int)CarSlot.Paint];
-        if (stage == 0)
+        if (amounts == default)
         {
             materials[(int)CarSlot.Paint] = paint;
             _paint = null;
             return;
         }
-        var damaged = await Host.Tasks.InBackground(() => DamagedPaint.Of(paint, Stages[stage - 1].Amounts));
-        if (stage == _stage && paint == _paint)
+        var damaged = await Host.Tasks.InBackground(() => DamagedPaint.Of(paint, amounts));
+        if (amounts == _shown && paint == _paint)
             materials[(int)CarSlot.Paint] = damaged;
     }
 

@@ -49,7 +49,9 @@ public static class DamagedPaint
             {
                 var at = (y * width + x) * 4;
                 var wear = map[row + x * Width / width];
-                var (scratch, soot) = (Over(wear.Scratch, amounts.Scratches), Over(wear.Soot, amounts.Soot));
+                var scrape = y * 2 < height ? amounts.LeftScrape : amounts.RightScrape;
+                var scratch = MathF.Max(Over(wear.Scratch, amounts.Scratches), Over(wear.Graze, scrape));
+                var soot = Over(wear.Soot, amounts.Soot);
                 var tone = from == null ? color : color * new Vector3(from[at], from[at + 1], from[at + 2]) / 255;
                 tone = Vector3.Lerp(tone, scratched, scratch * 0.85f);
                 tone = Vector3.Lerp(tone, Soot, soot * 0.86f);
@@ -85,13 +87,21 @@ public static class DamagedPaint
             var fromBonnet = new Vector2((u - 0.79f) / 0.2f, aside / 0.62f).Length();
             var soot = Math.Clamp(1.25f - fromBonnet * 0.75f + (blotch - 0.5f) * 0.7f, 0, 1);
             var dirt = Math.Clamp(0.3f + aside * 0.5f + (Noise.At(u * 24, v * 18) - 0.5f) * 1.1f, 0, 1);
-            map[i] = new(scratch, soot, dirt);
+            // A rail or another car grinds along the waist, from end to end.
+            var atWaist = Smoothing.Ramp(aside, 0.56f, 0.68f) * Smoothing.Ramp(aside, 0.94f, 0.84f);
+            var ground = atWaist * (0.35f + Noise.At(u * 2.3f + 5, v * 90) * 0.5f + Noise.At(u * 5, v * 22 + 2) * 0.35f);
+            map[i] = new(scratch, soot, dirt, ground);
         }
         return map;
     }
 
     /// <summary>How much of each kind of wear shows, from 0 to 1.</summary>
-    public readonly record struct Amounts(float Scratches, float Dirt, float Soot);
+    public readonly record struct Amounts(float Scratches, float Dirt, float Soot)
+    {
+        /// <summary>How much of one flank is ground down.</summary>
+        public float LeftScrape { get; init; }
+        public float RightScrape { get; init; }
+    }
 
-    private readonly record struct Wear(float Scratch, float Soot, float Dirt);
+    private readonly record struct Wear(float Scratch, float Soot, float Dirt, float Graze);
 }
