@@ -7,7 +7,8 @@ namespace Slipline.Content.Maps;
 internal sealed class OcclusionCuller(RoadLayout road, MeshRenderer[] pieces, bool[] sights) : Component, IPostLateUpdate
 {
     private const int OffTheRoad = -1;
-    private const float MostBeside = 4;
+    /// <summary>Metres beyond the edge of the road up to which the view is much like the one from the road.</summary>
+    private const float MostBeside = 1.5f;
 
     private int _section = OffTheRoad;
 

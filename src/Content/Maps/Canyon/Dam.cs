@@ -83,7 +83,7 @@ internal sealed record Dam : Scenery
     {
         if (b.IsShadow)
             return;
-        b.In(SurfaceKind.Sea, 0x1C7480);
+        b.In(SurfaceKind.Sea, 0x16506C);
         uint Corner(float distance, float offset)
         {
             var at = site.Road.Point(distance, offset) with { Y = CanyonLand.LakeLevel };

@@ -51,7 +51,7 @@ internal sealed class Sightlines(RoadLayout road, IReadOnlyList<MapPiece> pieces
         var here = road.Point(distance, 0);
         var isSeen = Array.ConvertAll(_outlines, outline => outline.DistanceTo(here) < (outline.CastsShadow ? ShadowReach : AlwaysSeen));
         foreach (var lift in (ReadOnlySpan<float>)[1.2f, EyeHeight - 1])
-        foreach (var side in (ReadOnlySpan<float>)[-0.8f, 0.8f])
+        foreach (var side in (ReadOnlySpan<float>)[-0.95f, 0.95f])
         {
             var eye = road.Point(distance, side * road.HalfWidth, lift);
             panorama.Clear(eye);
