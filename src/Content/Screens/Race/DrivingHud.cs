@@ -93,7 +93,7 @@ public static class DrivingHud
     private static CanvasGroup FirstKeys()
     {
         const float aboveMarks = 78,
-            belowScore = 236;
+            belowMarks = 268;
         var strip = Column(
                 10,
                 Hint("Keys.Gears", "Shift Ctrl", "RB LB").As(out var gears),
@@ -106,7 +106,7 @@ public static class DrivingHud
                 )
             )
             .Backed(20, 10);
-        ClearOfMirrors.Place(strip, new(Anchor.Bottom, 0, aboveMarks), new(Anchor.TopLeft, HudMargin, belowScore));
+        ClearOfMirrors.Place(strip, new(Anchor.Bottom, 0, aboveMarks), new(Anchor.TopLeft, HudMargin, belowMarks));
         strip.SceneObject.Add(new PlayerManualGearboxButtonsPlaceholder { ManualGearboxButtonsHolder = gears.SceneObject });
         var hints = Layers(strip).Filling();
         var place = Layers(hints).Filling().Named("KeyHints");
