@@ -7,6 +7,7 @@ namespace Slipline.Content.Maps;
 internal sealed class OcclusionCuller(RoadLayout road, MeshRenderer[] pieces, bool[] sights) : Component, IPostLateUpdate
 {
     private const int OffTheRoad = -1;
+
     /// <summary>Metres beyond the edge of the road up to which the view is much like the one from the road.</summary>
     private const float MostBeside = 1.5f;
 

@@ -92,7 +92,7 @@ public static class DrivingHud
     /// <summary>A low strip below the player's car, where it hides none of the cars alongside.</summary>
     private static CanvasGroup FirstKeys()
     {
-        const float aboveMarks = 78,
+        const float aboveSwitches = 96,
             belowMarks = 268;
         var strip = Column(
                 10,
@@ -106,7 +106,7 @@ public static class DrivingHud
                 )
             )
             .Backed(20, 10);
-        ClearOfMirrors.Place(strip, new(Anchor.Bottom, 0, aboveMarks), new(Anchor.TopLeft, HudMargin, belowMarks));
+        ClearOfMirrors.Place(strip, new(Anchor.Bottom, 0, aboveSwitches), new(Anchor.TopLeft, HudMargin, belowMarks));
         strip.SceneObject.Add(new PlayerManualGearboxButtonsPlaceholder { ManualGearboxButtonsHolder = gears.SceneObject });
         var hints = Layers(strip).Filling();
         var place = Layers(hints).Filling().Named("KeyHints");
