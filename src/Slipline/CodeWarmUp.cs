@@ -23,6 +23,9 @@ internal static class CodeWarmUp
     [
         "Jitter2",
         "Slipline.Engine.Physics",
+        "Slipline.Engine.Drawing",
+        "Slipline.Engine.Frames",
+        "Slipline.Game.Foundation",
         "Slipline.Game.Vehicle",
         "Slipline.Game.Presentation",
         "Slipline.Game.Driving",
@@ -48,14 +51,34 @@ internal static class CodeWarmUp
             typeof(ICarController).Assembly,
             typeof(CarEffects).Assembly,
         ];
+        var known = new HashSet<MethodBase>();
         foreach (var type in assemblies.SelectMany(static assembly => assembly.GetTypes()).Where(IsWanted))
         foreach (var method in type.GetMethods(AllDeclared).Concat<MethodBase>(type.GetConstructors(AllDeclared)))
-            if (!method.ContainsGenericParameters && method.GetMethodBody() != null)
-            {
-                // A virtual method is compiled only once it has an entry point.
-                method.MethodHandle.GetFunctionPointer();
-                RuntimeHelpers.PrepareMethod(method.MethodHandle);
-            }
+            if (!method.ContainsGenericParameters)
+                Compile(method, known);
+    }
+
+    /// <summary>Compiles a method and all the generic code that it leads to.</summary>
+    private static void Compile(MethodBase method, HashSet<MethodBase> known)
+    {
+        var due = new Stack<MethodBase>([method]);
+        while (due.TryPop(out var next))
+        {
+            if (next.GetMethodBody() == null || !known.Add(next))
+                continue;
+            // A virtual method is compiled only once it has an entry point.
+            next.MethodHandle.GetFunctionPointer();
+            RuntimeHelpers.PrepareMethod(next.MethodHandle, TypesOf(next));
+            foreach (var called in GenericCalls.Of(next))
+                due.Push(called);
+        }
+    }
+
+    private static RuntimeTypeHandle[]? TypesOf(MethodBase method)
+    {
+        var ofType = method.DeclaringType?.GetGenericArguments() ?? [];
+        var ofMethod = method.IsGenericMethod ? method.GetGenericArguments() : [];
+        return ofType.Length + ofMethod.Length == 0 ? null : [.. ofType.Concat(ofMethod).Select(static type => type.TypeHandle)];
     }
 
     private static bool IsWanted(Type type) => Namespaces.Any(name => type.Namespace?.StartsWith(name, StringComparison.Ordinal) == true);
