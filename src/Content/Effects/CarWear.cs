@@ -25,8 +25,8 @@ internal sealed class CarWear(CarModel model) : CarCrashPart, ICarConditionPart
 
     /// <summary>Sideways share of a push from which it scrapes the flank, and how much the lightest and the hardest one do.</summary>
     private const float FromAside = 0.5f,
-        LeastScrape = 0.35f,
-        FullScrape = 1;
+        LeastScrape = 0.3f,
+        FullScrape = 0.62f;
 
     private static readonly Color CrackedGlass = new(0.34f, 0.37f, 0.39f, 0.8f);
 

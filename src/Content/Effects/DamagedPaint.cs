@@ -14,6 +14,9 @@ public static class DamagedPaint
     /// <summary>The primer that shows in scratches.</summary>
     private static readonly Vector3 Primer = new(0.3f, 0.29f, 0.28f);
 
+    /// <summary>What a rail or another car leaves of the paint.</summary>
+    private static readonly Vector3 BareMetal = new(0.8f, 0.79f, 0.77f);
+
     private static readonly Vector3 Soot = new(0.055f, 0.05f, 0.048f);
 
     private static readonly Lazy<Wear[]> Map = new(PaintWear);
@@ -50,17 +53,20 @@ public static class DamagedPaint
                 var at = (y * width + x) * 4;
                 var wear = map[row + x * Width / width];
                 var scrape = y * 2 < height ? amounts.LeftScrape : amounts.RightScrape;
-                var scratch = MathF.Max(Over(wear.Scratch, amounts.Scratches), Over(wear.Graze, scrape));
+                var (scratch, graze) = (Over(wear.Scratch, amounts.Scratches), Over(wear.Graze, scrape));
                 var soot = Over(wear.Soot, amounts.Soot);
                 var tone = from == null ? color : color * new Vector3(from[at], from[at + 1], from[at + 2]) / 255;
                 tone = Vector3.Lerp(tone, scratched, scratch * 0.85f);
+                tone = Vector3.Lerp(tone, BareMetal, graze * 0.85f);
                 tone = Vector3.Lerp(tone, Soot, soot * 0.86f);
                 tone *= 1 - amounts.Dirt * wear.Dirt * 0.38f;
                 picture[at] = (byte)(tone.X * 255);
                 picture[at + 1] = (byte)(tone.Y * 255);
                 picture[at + 2] = (byte)(tone.Z * 255);
                 // The alpha scales the gloss.
-                picture[at + 3] = (byte)(255 * (1 - 0.75f * MathF.Max(MathF.Max(scratch, soot), amounts.Dirt * (0.4f + 0.6f * wear.Dirt))));
+                picture[at + 3] = (byte)(
+                    255 * (1 - 0.75f * MathF.Max(MathF.Max(MathF.Max(scratch, graze), soot), amounts.Dirt * (0.4f + 0.6f * wear.Dirt)))
+                );
             }
         }
         return new Texture("damaged paint", width, height, picture);
@@ -89,7 +95,7 @@ public static class DamagedPaint
             var dirt = Math.Clamp(0.3f + aside * 0.5f + (Noise.At(u * 24, v * 18) - 0.5f) * 1.1f, 0, 1);
             // A rail or another car grinds along the waist, from end to end.
             var atWaist = Smoothing.Ramp(aside, 0.56f, 0.68f) * Smoothing.Ramp(aside, 0.94f, 0.84f);
-            var ground = atWaist * (0.35f + Noise.At(u * 2.3f + 5, v * 90) * 0.5f + Noise.At(u * 5, v * 22 + 2) * 0.35f);
+            var ground = atWaist * (Noise.At(u * 2.3f + 5, v * 110) * 0.62f + Noise.At(u * 4, v * 17 + 2) * 0.5f);
             map[i] = new(scratch, soot, dirt, ground);
         }
         return map;
