@@ -70,6 +70,7 @@ public static class CarTemplate
         {
             BaseMap = shape.Prints,
             BaseColor = Color.Hex(0xB4B8BC),
+            Emission = blueprint.CabinLight,
             Smoothness = 1,
             HasCoat = true,
         };

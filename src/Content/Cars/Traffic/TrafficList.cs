@@ -48,7 +48,7 @@ public static class TrafficList
         new(FamilyCars.Saloon, Everyday) { Share = 4 },
         new(FamilyCars.Estate, Everyday) { Share = 3 },
         new(FamilyCars.Taxi, FamilyCars.Taxi.Paint),
-        new(Van.Blueprint, Color.Hex(0xC4C7C9), Color.Hex(0xC4C7C9), Color.Hex(0xC08A2C), Color.Hex(0x2F5D7C))
+        new(Van.Blueprint, Color.Hex(0xD8DADC), Color.Hex(0xD8DADC), Color.Hex(0xC08A2C), Color.Hex(0x2F5D7C))
         {
             Mass = 1900,
             Acceleration = 3,

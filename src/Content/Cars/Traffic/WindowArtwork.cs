@@ -26,6 +26,7 @@ internal static class WindowArtwork
         Cloth = Color.Hex(0x2E3138),
         ClothInLight = Color.Hex(0x4C5159),
         Sky = Color.Hex(0x9CB4CC),
+        Lamplight = Color.Hex(0xC8BCA0),
         Black = Color.Hex(0x0A0C10);
 
     private static readonly Occupant[] Passengers =
@@ -41,7 +42,12 @@ internal static class WindowArtwork
         var height = high.Y - low.Y;
         var headY = low.Y + MathF.Min(height * 0.55f, 0.42f);
         if (high.X - low.X > LongestCar)
-            return [.. Row([.. Passengers], high.X - 0.7f, low.X, low.Y + 0.36f), .. Coach(low, high)];
+            return
+            [
+                .. CeilingLights(pane.Middle.X, high, high.X - low.X),
+                .. Row(Passengers, high.X - 0.7f, low.X, low.Y + 0.36f),
+                .. Coach(low, high),
+            ];
         if (pane.IsSide)
             return
             [
@@ -57,13 +63,14 @@ internal static class WindowArtwork
             ?
             [
                 .. FarWindow(0, low.Y, half * 1.7f, height),
+                .. height > HighestInCar && high.X > 1 ? CeilingLights(0, high, 1.4f) : [],
                 .. Seat(driverX, headY),
                 .. Seat(-driverX, headY),
                 .. driver.FromFront(driverX, headY, wheelY: MathF.Min(headY - 0.13f, low.Y + 0.24f)),
                 mirror,
                 // The dashboard.
                 new(Black, at => at.Y - low.Y - 0.03f, 0.03f),
-                .. Gleams(low with { X = -high.X }, high, height > HighestInCar ? 2 : 0.9f),
+                .. Gleams(low with { X = -high.X }, high, 0.9f),
             ]
             :
             [
@@ -111,14 +118,20 @@ internal static class WindowArtwork
             Shapes.Line(width, middle + aside - height, low.Y - height * 0.5f, middle + aside + height, high.Y + height * 0.5f);
     }
 
+    private static Ink[] CeilingLights(float x, Vector2 high, float length) =>
+        [
+            new(Lamplight * 0.3f, at => high.Y - 0.75f - at.Y, 0.7f),
+            new(Lamplight, Shapes.Box(x, high.Y - 0.17f, length, 0.05f, 0.02f), 0.03f),
+        ];
+
     /// <summary>A bus has a slanted gleam in each window, and vents that slide open above a bar.</summary>
     private static IEnumerable<Ink> Coach(Vector2 low, Vector2 high)
     {
-        yield return new(Sky.WithAlpha(0.4f), at => high.Y - 0.2f - at.Y, 0.8f);
+        yield return new(Sky.WithAlpha(0.2f), at => high.Y - 0.2f - at.Y, 0.8f);
         for (var z = high.X; z > low.X; z -= GleamsApart)
         {
-            yield return new(Sky.WithAlpha(0.26f), Shapes.Line(0.26f, z - 0.95f, low.Y - 0.2f, z - 0.25f, high.Y + 0.2f), Edge);
-            yield return new(Sky.WithAlpha(0.2f), Shapes.Line(0.07f, z - 0.67f, low.Y - 0.2f, z + 0.03f, high.Y + 0.2f), Edge);
+            yield return new(Sky.WithAlpha(0.14f), Shapes.Line(0.26f, z - 0.95f, low.Y - 0.2f, z - 0.25f, high.Y + 0.2f), Edge);
+            yield return new(Sky.WithAlpha(0.1f), Shapes.Line(0.07f, z - 0.67f, low.Y - 0.2f, z + 0.03f, high.Y + 0.2f), Edge);
         }
         yield return new(Black, Shapes.Box((low.X + high.X) / 2, high.Y - 0.3f, high.X - low.X, 0.035f, 0), Edge);
     }

@@ -40,6 +40,9 @@ public sealed record CarBlueprint(string Name, WheelSet Wheels, Func<CarBuilder,
     /// <summary>Who is seen through the windows of a traffic car.</summary>
     public Occupant Driver { get; init; } = new(Color.Hex(0xA87C62), Color.Hex(0x2A1C14), Color.Hex(0x8C4438));
 
+    /// <summary>The light inside a traffic car, which shows its people by night.</summary>
+    public Color CabinLight { get; init; } = Color.Black;
+
     /// <summary>A lorry's rear wheels stand free under its load.</summary>
     public bool HasRearArches { get; init; } = true;
 
