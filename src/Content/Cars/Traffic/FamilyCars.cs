@@ -73,9 +73,9 @@ public static class FamilyCars
             new((2.1f, 0.70f), (1.3f, 0.785f), (0, 0.81f), (-1.3f, 0.85f), (-2.2f, 0.87f))) { Soft = 0.2f },
         new Ring(2.08f, -2.275f, new((1.4f, 0.80f), (0, 0.80f), (-1.3f, 0.805f)),
             new((2.1f, 0.755f), (1.3f, 0.87f), (0.4f, 0.915f), (-1.0f, 0.95f), (-2.2f, 0.985f))) { Soft = 0.4f },
-        new Ring(1.96f, -2.15f, new((1.4f, 0.51f), (0.4f, 0.60f), (-1.7f, 0.57f)),
+        new Ring(1.92f, -2.15f, new((1.4f, 0.51f), (0.4f, 0.60f), (-1.7f, 0.57f)),
             new((2.1f, 0.775f), (1.3f, 0.905f), (0.5f, 0.96f), (-1.3f, 1.0f), (-2.2f, 0.99f))),
-        new Ring(1.92f, -2.11f, 0, new((2.1f, 0.78f), (1.3f, 0.92f), (0.5f, 0.975f), (-1.3f, 1.005f), (-2.2f, 0.995f)))) { Rows = (5, 16, 4) };
+        new Ring(1.84f, -2.11f, 0, new((2.1f, 0.78f), (1.3f, 0.92f), (0.5f, 0.975f), (-1.3f, 1.005f), (-2.2f, 0.995f)))) { Rows = (5, 16, 4) };
 
     private static CarBuilder Boot(CarBuilder car) => car
         .Pane(Side((1.1f, 0.96f), (1.0f, 1.36f), (-0.80f, 1.32f), (-1.24f, 1.10f), (-1.18f, 1.015f)), from: 0.93f).Post(-0.38f, patch: Patch.Rubber())
@@ -89,7 +89,7 @@ public static class FamilyCars
 
     private static CarBuilder Doors(CarBuilder car, string number) => car
         .Pane(Front(0.0f, (-0.1f, 0.99f), (0.9f, 0.96f), (0.9f, 1.345f), (-0.1f, 1.38f)), to: 0.78f)
-        .Press(Top((-0.1f, 1.14f), (0.42f, 1.14f), (0.28f, 1.95f), (-0.1f, 1.95f)), -0.014f, 0.11f)
+        .Press(Top((-0.1f, 1.14f), (0.44f, 1.14f), (0.34f, 2.25f), (-0.1f, 2.25f)), -0.014f, 0.11f)
         .Band(Patch.Plastic(), [static c => c.Position.Y - 0.27f - MathF.Max(0, -1.6f - c.Position.Z) * 0.22f])
         .Band(Patch.Plastic(), Rear(-1.85f, (-0.1f, 0.1f), (0.88f, 0.1f), (0.74f, 0.45f), (-0.1f, 0.45f)))
         .Lamp(Front(1.6f, (0.44f, 0.625f), (0.85f, 0.645f), (0.86f, 0.76f), (0.46f, 0.715f)),

@@ -17,8 +17,9 @@ public sealed record Occupant(Color Skin, Color Hair, Color Shirt)
     /// <summary>The colour of a cap with a peak.</summary>
     public Color? Cap { get; init; }
 
-    /// <param name="wheelY">The height of the steering wheel's upper edge; null for a passenger.</param>
-    public Ink[] FromFront(float x, float y, float? wheelY = null)
+    /// <param name="wheelY">The height of the steering wheel's upper edge.</param>
+    /// <param name="lean">Metres by which the picture leans aside on each metre of its height.</param>
+    public Ink[] FromFront(float x, float y, float wheelY, float lean)
     {
         return
         [
@@ -78,10 +79,10 @@ public sealed record Occupant(Color Skin, Color Hair, Color Shirt)
                     new(cap * 0.55f, At(Shapes.Line(0.022f, -0.075f, 0.043f, 0, 0.036f, 0.075f, 0.043f)), Edge),
                 ]
                 : (Ink[])[],
-            .. wheelY is { } top ? Wheel(x, top) : [],
+            .. Wheel(x, wheelY),
         ];
 
-        Shape At(Shape shape) => shape.Moved(x, y);
+        Shape At(Shape shape) => at => shape(new(at.X - x + lean * (at.Y - y), at.Y - y));
     }
 
     /// <summary>Looks towards +x.</summary>

@@ -17,6 +17,12 @@ internal static class WindowArtwork
     /// <summary>Metres from the lower edge of a windscreen to the upper one.</summary>
     private const float HighestInCar = 1;
 
+    /// <summary>
+    /// On a low windscreen, which lies flat, a face leans away from whoever passes the car on the driver's side. It is printed
+    /// leaning towards them, so that it is upright some way ahead.
+    /// </summary>
+    private const float Lean = 0.22f;
+
     private const float SeatsApart = 0.95f,
         GleamsApart = 1.4f,
         Edge = 0.012f;
@@ -66,7 +72,12 @@ internal static class WindowArtwork
                 .. height > HighestInCar && high.X > 1 ? CeilingLights(0, high, 1.4f) : [],
                 .. Seat(driverX, headY),
                 .. Seat(-driverX, headY),
-                .. driver.FromFront(driverX, headY, wheelY: MathF.Min(headY - 0.13f, low.Y + 0.24f)),
+                .. driver.FromFront(
+                    driverX,
+                    headY,
+                    wheelY: MathF.Min(headY - 0.13f, low.Y + 0.24f),
+                    Lean * Smoothing.Ramp(height, 0.8f, 0.4f)
+                ),
                 mirror,
                 // The dashboard.
                 new(Black, at => at.Y - low.Y - 0.03f, 0.03f),
