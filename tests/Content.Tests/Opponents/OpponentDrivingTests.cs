@@ -2,6 +2,7 @@ using Slipline.Content.Cars;
 using Slipline.Engine.Input;
 using Slipline.Engine.Sound;
 using Slipline.Game.Ai;
+using Slipline.Game.Garage;
 using Slipline.Game.Modes;
 using Slipline.Game.Vehicle;
 
@@ -73,6 +74,23 @@ public class OpponentDrivingTests
 
         Assert.InRange(shove.GaveWay, 0.3f, 3.5f);
         Assert.InRange(shove.SecondsToSettle, 0, 2);
+    }
+
+    [Fact]
+    public void An_opponent_that_is_rammed_from_behind_shows_it()
+    {
+        using var race = new OpponentDrive();
+        var rival = race.AddOpponent(OpponentDrive.Steady(60)).Bot;
+        var shell = rival.View.SceneObject.Require<CarModel>().Shell;
+        var whole = shell.Mesh!;
+        race.WaitForGo();
+        race.Place(race.Player, 300, 4, kmh: 150);
+        race.Place(rival, 310, 4, kmh: 60);
+
+        race.Run(1.5f);
+
+        var deepest = whole.Vertices.Zip(shell.Mesh!.Vertices, static (from, to) => Vector3.Distance(from.Position, to.Position)).Max();
+        Assert.InRange(deepest, 0.1f, 1);
     }
 
     [Fact]
