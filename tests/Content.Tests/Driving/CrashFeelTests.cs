@@ -111,6 +111,19 @@ public sealed class CrashFeelTests : IDisposable
     }
 
     [Fact]
+    public void The_camera_swings_without_a_leap_round_a_car_that_keeps_turning_after_a_crash()
+    {
+        Hit(isOncoming: true, closingKmh: 160);
+        for (var i = 0; i < 100; i++)
+        {
+            _player.Rigidbody.AngularVelocity = new(0, 2.5f, 0);
+            var before = _game.Host.Drawing.Viewpoint.Position;
+            _game.Host.RunFrames(1);
+            Assert.InRange(Vector3.Distance(before, _game.Host.Drawing.Viewpoint.Position), 0, 1);
+        }
+    }
+
+    [Fact]
     public void A_bump_from_behind_parts_the_cars_and_pushing_on_is_no_faster_than_following_and_costs_no_more_health()
     {
         var other = Hit(isOncoming: false, closingKmh: 30);

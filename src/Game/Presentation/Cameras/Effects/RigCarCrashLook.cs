@@ -43,7 +43,8 @@ public sealed class RigCarCrashLook : RigCarEffect, IRigCarCamera
     private Group<GameEntity> _wrecks = null!;
     private float _time = float.MaxValue;
     private float _progress;
-    private float _farthest;
+    private float _free,
+        _heading;
     private int _side;
 
     public void SetDependencies(GameContext game) =>
@@ -81,10 +82,12 @@ public sealed class RigCarCrashLook : RigCarEffect, IRigCarCamera
                 _time = float.MaxValue;
             return;
         }
-        // The car is still turning, and the camera behind it as well.
-        var free = _side * Angles.Delta(CameraSwing.Heading(fromCar), _farthest);
+        // The car is still turning, and the camera behind it as well: together with the swing by more than half a turn.
+        var heading = CameraSwing.Heading(fromCar);
+        _free -= _side * Angles.Delta(_heading, heading);
+        _heading = heading;
         var swing =
-            _side * MathF.Max(0, MathF.Min(CameraSwing.WayTo(Angle, car.Transform, fromCar, _side), free)) * Ease.SineInOut.At(_progress);
+            _side * MathF.Max(0, MathF.Min(CameraSwing.WayTo(Angle, car.Transform, fromCar, _side), _free)) * Ease.SineInOut.At(_progress);
         state.PositionCorrection += Vector3.Transform(fromCar, Angles.About(Vector3.UnitY, swing)) - fromCar;
         var turn = swing * (isWreck ? 1 : TurnShare);
         state.OrientationCorrection = Quaternion.Inverse(state.RawOrientation) * Angles.About(Vector3.UnitY, turn) * state.Orientation;
@@ -97,7 +100,7 @@ public sealed class RigCarCrashLook : RigCarEffect, IRigCarCamera
         var free = FindFree(_side);
         if (free < LeastSwing && FindFree(-_side) is var other && other > free)
             (_side, free) = (-_side, other);
-        _farthest = CameraSwing.Heading(fromCar) + _side * free;
+        (_free, _heading) = (free, CameraSwing.Heading(fromCar));
 
         float FindFree(int side) =>
             CameraSwing.Find(
