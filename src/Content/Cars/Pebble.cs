@@ -55,7 +55,6 @@ public static class Pebble
         .Pane(Side((1.0f, 0.965f), (0.9f, 1.36f), (-0.95f, 1.315f), (-1.14f, 1.14f), (-0.96f, 1.025f)), from: 0.93f).Post(-0.44f, patch: Patch.Rubber())
         .Pane(Rear(-1.3f, (-0.1f, 1.06f), (0.60f, 1.07f), (0.49f, 1.30f), (-0.1f, 1.315f)))
         .Roof(Patch.Accent(), static c => 1.315f - c.Position.Y).Roof(Patch.Rubber(), static c => c.Along - 1.1f)
-        .Press(Top((-0.1f, 1.12f), (0.36f, 1.12f), (0.24f, 1.66f), (-0.1f, 1.66f)), -0.005f, 0.14f)
         .Band(Patch.Plastic(), Below(0.235f))
         .Lamp(Front(1.45f, (0.42f, 0.625f), (0.80f, 0.615f), (0.83f, 0.785f), (0.50f, 0.765f)).Rounded(0.05f),
             Halo(0.615f, 0.695f, 0.054f), Lens(0.615f, 0.695f, 0.036f), Streak(0.014f, 0.47f, 0.66f, 0.53f, 0.66f), Streak(0.014f, 0.70f, 0.66f, 0.78f, 0.66f))

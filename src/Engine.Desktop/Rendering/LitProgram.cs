@@ -6,8 +6,11 @@ namespace Slipline.Engine.Desktop.Rendering;
 /// <summary>The shader for solid geometry, and the uniforms that a material sets on it.</summary>
 internal sealed unsafe class LitProgram
 {
+    private const float FadedDimming = 1.8f;
+
     private readonly GL _gl;
     private readonly ShaderProgram _program;
+    private readonly bool _blendsLight;
     private readonly int _model,
         _baseColor,
         _emission,
@@ -17,6 +20,7 @@ internal sealed unsafe class LitProgram
     public LitProgram(GL gl, string shader, string[] switches)
     {
         _gl = gl;
+        _blendsLight = !switches.Contains("TONE");
         _program = new ShaderProgram(gl, shader, shader, switches)
             .WithSampler("BaseMap", TextureUnits.Base)
             .WithSampler("ShadowMap", TextureUnits.Shadow)
@@ -34,12 +38,24 @@ internal sealed unsafe class LitProgram
     public void Set(Material material, float motionBlur)
     {
         var (color, emission) = (material.BaseColor.ToLight(), material.Emission.ToLight());
+        if (_blendsLight && material.Fades && DrawList.IsOpaque(material))
+        {
+            var share = FadedShare(color + emission, material.BaseColor.A);
+            (color, emission) = (color * share, emission * share);
+        }
         _gl.Uniform4(_baseColor, color.X, color.Y, color.Z, material.BaseColor.A);
         _gl.Uniform4(_emission, emission.X, emission.Y, emission.Z, motionBlur);
         _gl.Uniform2(_gloss, material.Metallic, material.Smoothness);
         if (_flagTime >= 0)
             _gl.Uniform1(_flagTime, material.FlagTime);
     }
+
+    /// <summary>
+    /// Blended as light, before the tone curve, a bright surface would still look solid when a dark one has almost gone: the
+    /// seats and mirrors of a fading car would float without its body.
+    /// </summary>
+    private static float FadedShare(Vector3 light, float alpha) =>
+        1 / (1 + FadedDimming * (1 - alpha) * MathF.Max(light.X, MathF.Max(light.Y, light.Z)));
 
     public void Place(Matrix4x4 model) => _gl.UniformMatrix4(_model, 1, false, &model.M11);
 }

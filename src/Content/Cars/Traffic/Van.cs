@@ -56,7 +56,7 @@ public static class Van
         .Sign(Side(Box(-2.30f, 1.30f, 0.30f, 1.90f)), 0.955f, Cream,
             [
                 new(Flame, Shapes.Area(0, -2.30f, 1.30f, 0.30f, 1.30f, 0.30f, 1.36f, -2.30f, 1.46f)),
-                new(Navy, Lettering.Racy("PRONTO", -0.92f, 1.67f, 0.30f)), new(Navy, Lettering.Plain("parcels before lunch", -0.98f, 1.47f, 0.095f)),
+                new(Navy, Lettering.Racy("PRONTO", -0.92f, 1.735f, 0.23f)), new(Navy, Lettering.Plain("parcels before lunch", -0.95f, 1.51f, 0.09f)),
                 new(Flame, Shapes.Line(0.035f, -2.22f, 1.74f, -1.95f, 1.74f).And(Shapes.Line(0.035f, -2.22f, 1.66f, -2.02f, 1.66f))),
             ])
         .Block(Patch.Plastic(), new(0, 0.42f, -2.66f), new(1.7f, 0.1f, 0.14f), onlyNear: true)
