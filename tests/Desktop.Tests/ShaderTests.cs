@@ -167,6 +167,44 @@ public sealed class ShaderTests(ShaderTests.Display display) : IClassFixture<Sha
         }
     }
 
+    [Theory]
+    [InlineData(Quality.Low)]
+    [InlineData(Quality.Medium)]
+    public void Bright_and_dark_parts_of_a_car_fade_alike(Quality quality)
+    {
+        Assert.SkipUnless(display.Exists, "There is no virtual screen (Xvfb) to draw on.");
+        var host = new GameHost();
+        var mesh = new MeshBuilder();
+        mesh.Face(new(-4, -4, 0), new(-4, 4, 0), new(4, 4, 0), new(4, -4, 0));
+        var square = mesh.Build("square");
+        var part = new Material("part") { IsPrelit = true };
+        Add(new Material("night") { IsPrelit = true, BaseColor = Color.Black }, 3);
+        Add(part, 2);
+        host.Drawing.Quality = quality;
+        host.Drawing.Effects.Bloom = false;
+        host.Drawing.Viewpoint = new Viewpoint(default, Quaternion.Identity, 70);
+
+        var (bright, dark) = (ShareLeft(Color.White), ShareLeft(Color.Hex(0x505050)));
+
+        Assert.True(MathF.Abs(bright - dark) < 0.15f, $"{bright} of the bright part is left, and {dark} of the dark one");
+
+        void Add(Material material, float distance)
+        {
+            var thing = new SceneObject(material.Name) { Transform = { LocalPosition = Vector3.UnitZ * distance } };
+            thing.Add(new MeshRenderer { Mesh = square, Materials = [material] });
+            host.Scenes.Active.Add(thing);
+        }
+
+        float ShareLeft(Color color) => Shown(color.WithAlpha(0.45f)) / Shown(color);
+
+        float Shown(Color color)
+        {
+            (part.BaseColor, part.Fades) = (color, color.A < 1);
+            host.Frame(0.02f);
+            return display.Window!.TakePicture(host, 64, 64)[(32 * 64 + 32) * 4 + 1];
+        }
+    }
+
     [Fact]
     public void Tail_lamps_light_the_road_steadily_as_they_move()
     {

@@ -57,7 +57,6 @@ public static class Aldane
         .Pane(Side((1.1f, 0.955f), (1.0f, 1.36f), (-0.55f, 1.32f), (-0.98f, 1.26f), (-1.36f, 1.09f), (-1.26f, 1.015f)), from: 0.95f).Post(-0.34f, 0.045f)
         .Roof(Patch.Accent(), static c => 1.31f - c.Position.Y, static c => c.Position.X - 0.53f)
             .Post(-1.06f, 0.014f)
-        .Press(Top((-0.1f, 1.12f), (0.46f, 1.12f), (0.32f, 2.08f), (-0.1f, 2.08f)), -0.012f, 0.13f)
         .Lamp(Front(1.8f, (0.47f, 0.625f), (0.85f, 0.645f), (0.86f, 0.755f), (0.47f, 0.725f)).Rounded(0.02f),
             Lens(0.57f, 0.668f, 0.026f), Lens(0.68f, 0.674f, 0.026f), Streak(0.014f, 0.50f, 0.706f, 0.79f, 0.727f, 0.78f, 0.665f))
         .Intake(Front(1.9f, (-0.1f, 0.47f), (0.33f, 0.47f), (0.42f, 0.705f), (-0.1f, 0.705f)).Rounded(0.05f), Bars(), 0.02f, Patch.Metal())

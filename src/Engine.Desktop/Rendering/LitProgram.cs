@@ -6,7 +6,7 @@ namespace Slipline.Engine.Desktop.Rendering;
 /// <summary>The shader for solid geometry, and the uniforms that a material sets on it.</summary>
 internal sealed unsafe class LitProgram
 {
-    private const float FadedDimming = 1.8f;
+    private const float FadedDimming = 2.6f;
 
     private readonly GL _gl;
     private readonly ShaderProgram _program;

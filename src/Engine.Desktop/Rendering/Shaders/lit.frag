@@ -126,7 +126,7 @@ void main() {
     float squeezed = fwidth(bounced.y);
     #ifdef STUDIO
     mirror *= mix(vec3(1.0), hue, 0.35 + 0.4 * away);
-    squeezed += 0.015; // sharper, the rings of light would show every facet that they cross
+    squeezed += 0.05; // sharper, the rings of light would show every facet that they cross
     vec3 around = surroundingLight(bounced, rough + 0.3 * (1.0 - VertexColor.g) + 0.6 * squeezed) * open;
     #else
     mirror *= mix(vec3(1.0), hue, 0.75);
