@@ -40,7 +40,7 @@ public static class Solenne
                 new((1.9f, 0.64f), (1.2f, 0.815f), (0, 0.79f), (-1.1f, 0.885f), (-1.9f, 0.86f))) { Soft = 0.55f },
             new Ring(1.72f, -1.78f, new((1.3f, 0.47f), (0.3f, 0.58f), (-1.4f, 0.50f)),
                 new((1.8f, 0.665f), (1.2f, 0.785f), (0.3f, 0.85f), (-1.1f, 0.888f), (-1.9f, 0.859f))),
-            new Ring(1.66f, -1.62f, 0, new((1.8f, 0.675f), (1.2f, 0.81f), (0.3f, 0.87f), (-1.1f, 0.895f), (-1.9f, 0.86f)))) { Rows = (8, 19, 7) },
+            new Ring(1.66f, -1.62f, 0, new((1.8f, 0.652f), (1.2f, 0.81f), (0.3f, 0.87f), (-1.1f, 0.895f), (-1.9f, 0.86f)))) { Rows = (8, 19, 7) },
         Cabin = new LoftedSurface(
             new Ring(0.72f, -0.86f, new((0.4f, 0.69f), (-0.2f, 0.72f), (-0.8f, 0.69f)), 0.84f)
                 { NoseCorner = 0.4f, TailCorner = 0.2f, NoseSquare = 0.76f, TailSquare = 0.85f },
