@@ -94,6 +94,7 @@ public static class CameraFeel
         camera.Add(Crash(1));
         camera.Add(new RigCarCrashLook());
         camera.Add(new RigCarResultFraming());
+        camera.Add(new RigCarStayOnRoad());
     }
 
     public static void AddInTheSeat(SceneObject camera)

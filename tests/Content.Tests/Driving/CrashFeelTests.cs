@@ -123,6 +123,33 @@ public sealed class CrashFeelTests : IDisposable
         }
     }
 
+    /// <param name="side">Of the road: 1 for the right.</param>
+    [Theory]
+    [InlineData(1)]
+    [InlineData(-1)]
+    public void The_camera_stays_on_the_road_when_a_car_turns_its_tail_to_the_wall(int side)
+    {
+        var point = _road.CalculatePointAtDistance(_player.SplineTotalTravelDistance + 60, default);
+        var toWall = Vector3.Normalize(Vector3.Cross(Vector3.UnitY, point.Forward)) * side;
+        var middle = _game.Host.Physics.SnapToGround(point.Position) + Vector3.UnitY;
+        Assert.True(_game.Host.Physics.RayCast(middle, toWall, 40, out var wall, Layers.Mask(Layers.Wall)));
+        Place(wall.Point - toWall * 3, point.Forward, 0);
+        _game.Pass(0.5f);
+
+        for (var i = 0; i < 100; i++)
+        {
+            var isTurning = Vector3.Dot(_player.Forward, -toWall) < 0.98f;
+            _player.Rigidbody.Velocity = default;
+            _player.Rigidbody.AngularVelocity = new(0, isTurning ? -2.5f * side : 0, 0);
+            var before = Camera();
+            _game.Host.RunFrames(1);
+            Assert.InRange(Vector3.Distance(before, Camera()), 0, 1);
+        }
+        Assert.InRange(Vector3.Dot(Camera() - wall.Point, toWall), -10, -0.3f);
+
+        Vector3 Camera() => _game.Host.Drawing.Viewpoint.Position;
+    }
+
     [Fact]
     public void A_bump_from_behind_parts_the_cars_and_pushing_on_is_no_faster_than_following_and_costs_no_more_health()
     {
