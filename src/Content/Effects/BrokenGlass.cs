@@ -27,7 +27,7 @@ internal sealed class BrokenGlass(CarModel model, Dent[] dents)
 
     public static bool Breaks(Vector3 lamp, Dent[] dents) => Vector3.Distance(DentedMesh.Move(lamp, dents), lamp) > BreaksLamp;
 
-    /// <summary>Moves broken glass to the trim of a whole mesh: lamps become dark, and windows white with cracks.</summary>
+    /// <summary>Moves broken glass to the trim of a whole mesh: lamps become dark, and windows crack.</summary>
     public void Replace(List<Vertex> vertices, uint[][] parts)
     {
         var broken = new List<uint>(parts[(int)CarSlot.Trim]);
@@ -50,9 +50,9 @@ internal sealed class BrokenGlass(CarModel model, Dent[] dents)
             if (pane.Length == 0)
                 continue;
             var star = new CrackStar(dent, pane.Select(corner => vertices[(int)corner].Position));
-            (var whole, pane) = Separate(vertices, star.Split(vertices, pane), triangle => star.Reaches(triangle.Middle));
+            (var whole, pane) = Separate(vertices, star.Split(vertices, pane), triangle => star.ColorAt(triangle.Middle) != null);
             windows = [.. windows, .. whole];
-            Paint(vertices, pane, star.ColorAt, broken);
+            Paint(vertices, pane, place => star.ColorAt(place)!.Value.ToRgba(), broken);
         }
         parts[(int)CarSlot.Trim] = [.. broken];
     }

@@ -3,8 +3,8 @@ using Slipline.Engine.Drawing;
 namespace Slipline.Content.Effects;
 
 /// <summary>
-/// Cracks in a window that spread like a spider's web. They are the borders of splinters in different tones, so that they need no
-/// texture.
+/// Cracks in a window that spread like a spider's web. Between them the glass is frosted near the middle and clear farther out. They
+/// are narrow strips of the window's own mesh, so that they need no texture.
 /// </summary>
 internal sealed class CrackStar
 {
@@ -12,15 +12,19 @@ internal sealed class CrackStar
     private const int Lines = 8;
     private const float Uneven = 0.6f;
 
-    /// <summary>Metres from the middle to each ring of cracks. Beyond the last the glass is whole.</summary>
-    private static readonly float[] Rings = [0.14f, 0.32f, 0.56f, 0.88f];
+    /// <summary>Half the width of a crack in metres: wide enough to be seen from the next car.</summary>
+    private const float HalfCrack = 0.006f;
+
+    /// <summary>Metres from the middle to each ring of cracks, and the share of frosted splinters within it. Beyond the last the glass is whole.</summary>
+    private static readonly (float Radius, float Frosted)[] Rings = [(0.1f, 1), (0.2f, 0.85f), (0.34f, 0.5f), (0.52f, 0.2f), (0.8f, 0.06f)];
 
     /// <summary>Metres of an edge at most before the cracks split it, or one could cross a ring twice; and how often it is halved.</summary>
     private const float LongestEdge = 0.4f;
     private const int Halvings = 3;
 
-    private static readonly Color Dark = Color.Hex(0x303A42),
-        White = Color.Hex(0xDCE6EC);
+    private static readonly Color Crack = Color.Hex(0xA4B4AE),
+        DarkFrost = Color.Hex(0x3E4A47),
+        PaleFrost = Color.Hex(0x82928C);
 
     private readonly Vector3 _aside;
     private readonly Vector2 _middle;
@@ -43,8 +47,6 @@ internal sealed class CrackStar
         }
     }
 
-    public bool Reaches(Vector3 point) => RingOf(point) < Rings.Length;
-
     /// <summary>Splits triangles along the cracks.</summary>
     public uint[] Split(List<Vertex> vertices, uint[] triangles)
     {
@@ -52,10 +54,13 @@ internal sealed class CrackStar
             triangles = new MeshSplitter(vertices, static (from, to) => Vector3.Distance(from, to) > LongestEdge ? 0.5f : 0).Split(
                 triangles
             );
-        foreach (var normal in _normals)
-            triangles = SplitWhere(point => Vector2.Dot(FromMiddle(point), normal));
-        foreach (var ring in Rings)
-            triangles = SplitWhere(point => DistanceOf(point) - ring);
+        foreach (var side in (ReadOnlySpan<float>)[-HalfCrack, HalfCrack])
+        {
+            foreach (var normal in _normals)
+                triangles = SplitWhere(point => Vector2.Dot(FromMiddle(point), normal) - side);
+            foreach (var (radius, _) in Rings)
+                triangles = SplitWhere(point => DistanceOf(point) - radius - side);
+        }
         return triangles;
 
         uint[] SplitWhere(Func<Vector3, float> isZero) =>
@@ -64,21 +69,24 @@ internal sealed class CrackStar
             );
     }
 
-    /// <summary>One tone for each splinter: nearly white in the middle, and darker outwards.</summary>
-    public uint ColorAt(Vector3 point)
+    /// <summary>The colour of a crack or of a frosted splinter, or null where one still sees through the glass.</summary>
+    public Color? ColorAt(Vector3 point)
     {
-        var (splinter, ring) = (1, RingOf(point));
+        var (way, distance) = (FromMiddle(point), DistanceOf(point));
+        var ring = Array.FindIndex(Rings, ring => distance < ring.Radius + HalfCrack);
+        if (ring < 0)
+            return null;
+        var (splinter, isCrack) = (1, MathF.Abs(distance - Rings[ring].Radius) < HalfCrack);
         foreach (var normal in _normals)
-            splinter = splinter * 2 + (Vector2.Dot(FromMiddle(point), normal) > 0 ? 1 : 0);
-        var white = 0.95f - 0.22f * ring + (Noise.At(splinter * 0.37f, ring * 1.7f + 0.3f) - 0.5f) * 0.9f;
-        return Color.Lerp(Dark, White, Math.Clamp(white, 0, 1)).ToRgba();
-    }
-
-    private int RingOf(Vector3 point)
-    {
-        var distance = DistanceOf(point);
-        var ring = Array.FindIndex(Rings, radius => distance < radius);
-        return ring < 0 ? Rings.Length : ring;
+        {
+            var aside = Vector2.Dot(way, normal);
+            isCrack |= MathF.Abs(aside) < HalfCrack;
+            splinter = splinter * 2 + (aside > 0 ? 1 : 0);
+        }
+        if (isCrack)
+            return Crack;
+        var random = new RandomSource((ulong)(splinter * Rings.Length + ring));
+        return random.Range(0f, 1f) < Rings[ring].Frosted ? Color.Lerp(DarkFrost, PaleFrost, random.Range(0f, 1f)) : null;
     }
 
     /// <summary>Uneven around the middle, so that the rings are not circles.</summary>

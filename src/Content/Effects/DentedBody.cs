@@ -25,8 +25,12 @@ internal sealed class DentedBody(CarModel model, float softness = 1, bool isTraf
         HighestPlace = 0.65f,
         LeastHalfWidth = 0.15f;
 
-    /// <summary>Metres: half the width of the place in a traffic car that gives way most, so that the crushed end is askew.</summary>
-    private const float WidestInTraffic = 0.35f;
+    /// <summary>
+    /// Traffic cars give way on more than the width on which they were hit, up to half a width in metres: the whole nose, unless only
+    /// a corner was hit.
+    /// </summary>
+    private const float WiderInTraffic = 1.6f,
+        WidestInTraffic = 1.2f;
 
     /// <summary>The square of a push's horizontal share below which it comes from above or below.</summary>
     private const float FlattestPush = 0.25f;
@@ -82,7 +86,9 @@ internal sealed class DentedBody(CarModel model, float softness = 1, bool isTraf
 
     private void AddDent(Collision collision, Vector3 place, Vector3 push, float depth, int old)
     {
-        var halfWidth = Math.Clamp(HalfWidthOf(collision), LeastHalfWidth, isTraffic ? WidestInTraffic : float.MaxValue);
+        var halfWidth = MathF.Max(HalfWidthOf(collision), LeastHalfWidth);
+        if (isTraffic)
+            halfWidth = MathF.Min(halfWidth * WiderInTraffic, WidestInTraffic);
         var dent = new Dent(place, push, StartOf(_whole.Near!, place, push, halfWidth), halfWidth, depth);
         if (old >= 0)
             _dents[old] = dent;

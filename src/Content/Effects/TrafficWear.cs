@@ -1,22 +1,25 @@
 using Slipline.Engine.Drawing;
 using Slipline.Engine.Physics;
 using Slipline.Game.Garage;
-using Slipline.Game.Vehicle;
 
 namespace Slipline.Content.Effects;
 
 /// <summary>Dents a traffic car that was hit, and lets it steam after a hard crash, until it returns to its pool.</summary>
-internal sealed class TrafficWear(RigidBody body, CarModel model) : Component, ICollisionListener
+internal sealed class TrafficWear(CarModel model) : Component, ICollisionListener
 {
     /// <summary>Traffic cars crumple deeper than the player's, since they are seen from farther away.</summary>
     private const float Softness = 1.5f;
 
-    /// <summary>The exponent by which a dent is less deep after a milder hit. Even a bus shows those that it hardly feels.</summary>
-    private const float DepthBySeverity = 1.5f;
+    /// <summary>
+    /// m/s of closing speed that leave the first dent and the deepest. What counts is not how much the car feels: a van or a bus crumples
+    /// as well.
+    /// </summary>
+    private const float Softest = 3,
+        Hardest = 22;
 
     /// <summary>Strength of the hit that scrapes the paint, and of one in the front that lets the engine steam.</summary>
-    private const float Scrapes = 0.12f,
-        Steams = 0.45f;
+    private const float Scrapes = 0.25f,
+        Steams = 0.6f;
 
     private static readonly ParticleLook Steam = CarEffects.TyreSmoke with
     {
@@ -44,7 +47,8 @@ internal sealed class TrafficWear(RigidBody body, CarModel model) : Component, I
     {
         if (collision.Other.Layer == Layers.Ground || collision.Contacts.Length == 0)
             return;
-        var strength = MathF.Pow(CrashSeverity.Of(collision, body), DepthBySeverity);
+        var closing = Vector3.Dot(collision.RelativeVelocity, collision.Centre.Normal);
+        var strength = MathF.Sqrt(Math.Clamp((closing - Softest) / (Hardest - Softest), 0, 1));
         _body.Add(collision, strength);
         if (strength >= Scrapes)
             model[CarSlot.Paint].BaseMap = DamagedPaint.OfTraffic;

@@ -78,7 +78,7 @@ internal static class TrafficChassis
         );
         var impact = car.Add(new TrafficCarImpact(controller));
         car.Add(new TrafficCarSway(impact, model.Body.Transform, kind.IsHeavy ? HeavySway : LightSway));
-        car.Add(new TrafficWear(body, model));
+        car.Add(new TrafficWear(model));
         CarSounds.AddTraffic(car, kind.Sound);
         car.Add(
             new CarLightsController
