@@ -40,6 +40,10 @@ public sealed class TrafficCarImpact(SimpleCarController car) : Component, IColl
     private const float ShortestStand = 2.5f,
         LongestStand = 5;
 
+    /// <summary>m/s of closing speed from which a driver who can drive on warns the others, and for how many seconds.</summary>
+    private const float SoftestWarning = 6,
+        WarningSeconds = 15;
+
     /// <summary>Seconds of steady contact with the player's nose or tail after which the cars part once more.</summary>
     private const float PatienceWhenPushed = 0.12f;
 
@@ -88,6 +92,8 @@ public sealed class TrafficCarImpact(SimpleCarController car) : Component, IColl
         Part(player, away, Math.Clamp(closing * Restitution, SlowestParting, FastestParting), ownShare);
         (_bumped, _softFor) = (player, SoftSeconds);
         _bumpedDistance = (car.Rigidbody.Position - player.Position).Length();
+        if (closing >= SoftestWarning)
+            SceneObject.Get<CarLightsController>()?.TurnOnHazardLights(WarningSeconds);
         if (car.IsSkidding)
             return;
         if (car.Config.IsHeavy && closing >= SoftestLurch)
@@ -163,9 +169,7 @@ public sealed class TrafficCarImpact(SimpleCarController car) : Component, IColl
         body.AngularVelocity = body.AngularVelocity with { Y = side * SpinRate * strength * spin };
         car.Skid(SkidSeconds * strength);
 
-        var stands = float.Lerp(ShortestStand, LongestStand, strength);
-        car.Stun(stands);
-        SceneObject.Get<CarLightsController>()?.TurnOnHazardLights(stands);
+        car.Stun(float.Lerp(ShortestStand, LongestStand, strength));
         Crashed?.Invoke(collision, Vector3.Normalize(away + right * (side * 0.5f)), strength);
     }
 }
