@@ -45,6 +45,7 @@ internal sealed class DentedBody(CarModel model, float softness = 1, bool isTraf
     private readonly List<Dent> _dents = [];
     private readonly List<(SceneObject Part, Vector3 Place)> _attached = [];
     private readonly RearWear? _rear = isTraffic ? null : new(model);
+    private readonly BonnetWear? _front = isTraffic ? null : new(model);
     private Dent[]? _shown;
     private Meshes _whole;
 
@@ -64,7 +65,9 @@ internal sealed class DentedBody(CarModel model, float softness = 1, bool isTraf
         var isNew = depth >= Shallowest && (old < 0 ? _dents.Count < Most : depth >= _dents[old].Depth + Shallowest);
         if (_shown == null)
             Remember(mesh);
-        if (_rear?.Add(place, push, strength, _whole.Near!) != true && !isNew)
+        var hasLoosened = _rear?.Add(place, strength, _whole.Near!) == true;
+        hasLoosened |= _front?.Add(place, push, strength, _whole.Near!) == true;
+        if (!hasLoosened && !isNew)
             return;
         if (isNew)
             AddDent(collision, place, push, depth, old);
@@ -74,6 +77,7 @@ internal sealed class DentedBody(CarModel model, float softness = 1, bool isTraf
     public void Repair()
     {
         _rear?.Repair();
+        _front?.Repair();
         if (_shown == null)
             return;
         _dents.Clear();
@@ -113,13 +117,13 @@ internal sealed class DentedBody(CarModel model, float softness = 1, bool isTraf
     /// <summary>The new meshes take more than a frame, so the crash goes on meanwhile.</summary>
     private async Task Show()
     {
-        var (dents, rear, (near, far, closeUp, mirrors)) = (_dents.ToArray(), _rear?.Damage, _whole);
+        var (dents, rear, bonnet, (near, far, closeUp, mirrors)) = (_dents.ToArray(), _rear?.Damage, _front?.Bonnet, _whole);
         _shown = dents;
         var glass = isTraffic ? new BrokenGlass(model, dents) : null;
         var bent = await model.Host.Tasks.InBackground(() =>
             new Meshes(
-                Near: DentedMesh.Of(near!, dents, rear, glass),
-                Far: far == null ? null : DentedMesh.Of(far, dents, rear, glass),
+                Near: DentedMesh.Of(near!, dents, rear, glass, bonnet),
+                Far: far == null ? null : DentedMesh.Of(far, dents, rear, glass, bonnet),
                 CloseUp: closeUp == null ? null : closeUp with { Mesh = DentedMesh.Of(closeUp.Mesh, dents, rear: null) },
                 Mirrors: mirrors == null ? null : mirrors with { Mesh = DentedMesh.Of(mirrors.Mesh, dents, rear: null) }
             )

@@ -17,11 +17,13 @@ internal static class DentedMesh
 
     /// <param name="rear">Null while nothing there is loose, and for what only the driver sees.</param>
     /// <param name="glass">Null if dents break none.</param>
-    public static Mesh Of(Mesh whole, IReadOnlyList<Dent> dents, RearDamage? rear, BrokenGlass? glass = null)
+    /// <param name="bonnet">Null while it is shut, and for what only the driver sees: it would hide the road.</param>
+    public static Mesh Of(Mesh whole, IReadOnlyList<Dent> dents, RearDamage? rear, BrokenGlass? glass = null, LoosePanel? bonnet = null)
     {
         var vertices = new List<Vertex>(whole.Vertices);
         uint[][] parts = [.. whole.Parts.Select(static part => part.ToArray())];
         rear?.Apply(vertices, parts);
+        bonnet?.TakeOff(vertices, parts);
         glass?.Replace(vertices, parts);
         for (var i = 0; i < parts.Length; i++)
             parts[i] = Refine(parts[i], vertices, dents);

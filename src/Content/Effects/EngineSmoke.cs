@@ -12,8 +12,8 @@ public static class EngineSmoke
     /// </summary>
     private static readonly Vector3 Bonnet = new(-0.17f, 0.68f, 0.35f);
 
-    /// <summary>An end of the rear bumper, which drags over the road after a crash (see <see cref="RearDamage"/>).</summary>
-    private static readonly Vector3 LoosePart = new(-0.42f, 0.03f, -0.5f);
+    /// <summary>An end of the front bumper, which drags over the road after a crash.</summary>
+    private static readonly Vector3 LoosePart = new(-0.42f, 0.03f, 0.4f);
 
     /// <summary>The wind draws it back over the roof, and it thins out before it reaches the camera.</summary>
     private static readonly ParticleLook Steam = CarEffects.TyreSmoke with

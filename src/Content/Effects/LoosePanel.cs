@@ -8,8 +8,9 @@ namespace Slipline.Content.Effects;
 /// <param name="Hinge">The point about which it has turned.</param>
 internal sealed record LoosePanel(Vector3 Min, Vector3 Max, Vector3 Hinge, Quaternion Turn)
 {
-    /// <summary>Metres by which the dark frame behind a panel is smaller.</summary>
-    private const float Frame = 0.035f;
+    /// <summary>Metres by which the frame behind a panel is smaller, and between a panel's two sides.</summary>
+    private const float Frame = 0.035f,
+        Thickness = 0.008f;
 
     /// <summary>The slots of a panel's skin, and what it carries. A lost bumper leaves the exhausts on the car.</summary>
     private static readonly CarSlot[] Skin =
@@ -25,19 +26,27 @@ internal sealed record LoosePanel(Vector3 Min, Vector3 Max, Vector3 Hinge, Quate
     ];
     private static readonly CarSlot[] Fittings = [CarSlot.Trim, CarSlot.Metal];
 
-    private static readonly uint FrameColor = Color.Hex(0x17181B).ToRgba();
+    /// <summary>Of a bare frame, and the shade of a painted one.</summary>
+    private static readonly uint FrameColor = Color.Hex(0x17181B).ToRgba(),
+        FrameShade = Color.Hex(0x8C8C90).ToRgba();
 
     public bool IsLost { get; init; }
 
     /// <summary>Whether there is anything behind the panel. Through the place of a wing one sees the road.</summary>
     public bool HasFrame { get; init; } = true;
 
+    /// <summary>Whether the frame has the colour of the car.</summary>
+    public bool HasPaintedFrame { get; init; }
+
+    /// <summary>The height above which lamps are not part of the panel.</summary>
+    public float LampsTo { get; init; } = float.PositiveInfinity;
+
     public Vector3 Move(Vector3 point) => Holds(point) && !IsLost ? Turned(point) : point;
 
     /// <summary>Cuts the panel out of the parts of a mesh, moves it, and leaves a dark frame in its place.</summary>
     public void TakeOff(List<Vertex> vertices, uint[][] parts)
     {
-        var frame = new List<uint>();
+        var bare = new List<uint>();
         foreach (var slot in IsLost ? Skin : [.. Skin, .. Fittings])
         {
             var i = (int)slot;
@@ -47,19 +56,30 @@ internal sealed record LoosePanel(Vector3 Min, Vector3 Max, Vector3 Hinge, Quate
                         parts[i] = new MeshSplitter(vertices, (a, b) => Crossing(a[axis], b[axis], at)).Split(parts[i]);
             // Prints and stickers lie on the paint.
             var hasFrame = HasFrame && slot is not (CarSlot.Print or CarSlot.Sticker or CarSlot.Trim or CarSlot.Metal);
-            parts[i] = Hang(vertices, parts[i], hasFrame ? frame : null);
+            var isPainted = HasPaintedFrame && slot is (CarSlot.Paint or CarSlot.Accent);
+            var frame = isPainted ? [] : bare;
+            parts[i] = Hang(
+                vertices,
+                parts[i],
+                hasFrame ? frame : null,
+                isPainted ? FrameShade : FrameColor,
+                IsLamp(slot) ? LampsTo : float.PositiveInfinity
+            );
+            if (isPainted)
+                parts[i] = [.. parts[i], .. frame];
         }
-        parts[(int)CarSlot.Trim] = [.. parts[(int)CarSlot.Trim], .. frame];
+        parts[(int)CarSlot.Trim] = [.. parts[(int)CarSlot.Trim], .. bare];
     }
 
-    private uint[] Hang(List<Vertex> vertices, uint[] triangles, List<uint>? frame)
+    private uint[] Hang(List<Vertex> vertices, uint[] triangles, List<uint>? frame, uint frameColor, float upTo)
     {
         var moved = new Dictionary<uint, uint>();
         var left = new List<uint>(triangles.Length);
         for (var i = 0; i < triangles.Length; i += 3)
         {
             var corners = triangles.AsSpan(i, 3);
-            if (!Holds((vertices[(int)corners[0]].Position + vertices[(int)corners[1]].Position + vertices[(int)corners[2]].Position) / 3))
+            var middle = (vertices[(int)corners[0]].Position + vertices[(int)corners[1]].Position + vertices[(int)corners[2]].Position) / 3;
+            if (!Holds(middle) || middle.Y > upTo)
             {
                 left.AddRange(corners);
                 continue;
@@ -71,15 +91,27 @@ internal sealed record LoosePanel(Vector3 Min, Vector3 Max, Vector3 Hinge, Quate
                     var vertex = vertices[(int)corner];
                     copy = moved[corner] = (uint)vertices.Count;
                     vertices.Add(vertex with { Position = Turned(vertex.Position), Normal = Vector3.Transform(vertex.Normal, Turn) });
-                    vertices.Add(vertex with { Position = vertex.Position - vertex.Normal * Frame, Rgba = FrameColor });
+                    vertices.Add(vertex with { Position = vertex.Position - vertex.Normal * Frame, Rgba = frameColor });
+                    vertices.Add(
+                        vertex with
+                        {
+                            Position = Turned(vertex.Position - vertex.Normal * Thickness),
+                            Normal = -Vector3.Transform(vertex.Normal, Turn),
+                            Rgba = frameColor,
+                        }
+                    );
                 }
                 frame?.Add(copy + 1);
                 if (!IsLost)
                     left.Add(copy);
             }
+            if (!IsLost)
+                frame?.AddRange([moved[corners[0]] + 2, moved[corners[2]] + 2, moved[corners[1]] + 2]);
         }
         return [.. left];
     }
+
+    private static bool IsLamp(CarSlot slot) => slot is CarSlot.BrakeLamp or CarSlot.ReverseLamp or CarSlot.TurnLeft or CarSlot.TurnRight;
 
     private bool Holds(Vector3 point) => Vector3.Clamp(point, Min, Max) == point;
 

@@ -35,24 +35,29 @@ internal sealed class RearDamage
     private const float LampFrom = 0.28f;
 
     /// <summary>Metres: the steel beam behind the bumper, its place under the bumper's upper edge, and its distance from the skin.</summary>
-    private static readonly Vector3 Beam = new(1.25f, 0.07f, 0.1f);
-    private const float BeamUnderEdge = 0.12f,
-        BeamInside = 0.01f;
+    private static readonly Vector3 Beam = new(1.2f, 0.085f, 0.06f);
+    private const float BeamUnderEdge = 0.15f,
+        BeamInside = 0.015f;
+
+    /// <summary>Metres: the brackets that hold the beam, their distance from the middle, and the holes between them.</summary>
+    private static readonly Vector3 Bracket = new(0.09f, 0.15f, 0.05f),
+        Hole = new(0.06f, 0.035f, 0.01f);
+    private const float BracketFromMiddle = 0.43f,
+        HolesApart = 0.14f;
 
     private static readonly uint DeadLamp = Color.Hex(0x240C0C).ToRgba();
 
     private readonly List<LoosePanel> _panels = [];
     private readonly CarModel _model;
     private readonly int _lampSide;
-    private readonly bool _hasCracks;
     private readonly Vector3? _beam;
 
     /// <param name="whole">The car's mesh without damage.</param>
-    /// <param name="lampSide">The side of the dead lamp and of the cracks: -1 for left, 1 for right.</param>
+    /// <param name="lampSide">The side of the dead lamp: -1 for left, 1 for right.</param>
     /// <param name="bumperSide">The side on which the bumper has come off.</param>
     public RearDamage(CarModel model, Mesh whole, RearStage stage, int lampSide, int bumperSide)
     {
-        (_model, _lampSide, _hasCracks) = (model, lampSide, stage.CracksWindow);
+        (_model, _lampSide) = (model, lampSide);
         var front = model.Wheels.Min(static wheel => wheel.Hub.Transform.LocalPosition.Z - wheel.Radius) - FromWheel;
         var lamps = model.Lamps[CarSlot.BrakeLamp].Places.Average(static lamp => lamp.Transform.LocalPosition.Y);
         var top = AbovePlate(whole, lamps * TopUnderLamps, front);
@@ -70,6 +75,8 @@ internal sealed class RearDamage
             )
             {
                 IsLost = stage.Bumper == BumperState.Lost,
+                HasPaintedFrame = true,
+                LampsTo = UnderLamps(whole, top),
             }
         );
     }
@@ -86,8 +93,6 @@ internal sealed class RearDamage
     public void Apply(List<Vertex> vertices, uint[][] parts)
     {
         BreakLamp(vertices, parts);
-        if (_hasCracks)
-            WindowCracks.Add(vertices, parts, _lampSide);
         foreach (var panel in _panels)
             panel.TakeOff(vertices, parts);
         if (_beam is { } beam)
@@ -122,11 +127,33 @@ internal sealed class RearDamage
 
     private static void AddBeam(Vector3 place, List<Vertex> vertices, uint[][] parts)
     {
-        var mesh = new MeshBuilder { Color = Color.Hex(0x61666C) };
+        var mesh = new MeshBuilder { Color = Color.Hex(0x3C4046) };
         mesh.Box(place, Beam);
+        mesh.Color = Color.Hex(0x2A2D31);
+        foreach (var side in (ReadOnlySpan<float>)[-1, 1])
+            mesh.Box(place + new Vector3(side * BracketFromMiddle, 0, 0), Bracket);
+        mesh.Color = Color.Hex(0x08090A);
+        for (var x = -2; x <= 2; x++)
+            mesh.Box(place + new Vector3(x * HolesApart, 0, -Beam.Z / 2), Hole);
         var (beam, first) = (mesh.Build("bumper beam"), (uint)vertices.Count);
         vertices.AddRange(beam.Vertices);
         parts[(int)CarSlot.Trim] = [.. parts[(int)CarSlot.Trim], .. beam.Parts[0].Select(corner => corner + first)];
+    }
+
+    /// <summary>The lower edge of the lamps that reach above the bumper, and stay on the car.</summary>
+    private static float UnderLamps(Mesh whole, float top)
+    {
+        var lamp = whole.Parts[(int)CarSlot.BrakeLamp];
+        for (var i = 0; i < lamp.Length; i += 3)
+        {
+            var (a, b, c) = (HeightOf(lamp[i]), HeightOf(lamp[i + 1]), HeightOf(lamp[i + 2]));
+            if (MathF.Min(a, MathF.Min(b, c)) is var low && low < top && MathF.Max(a, MathF.Max(b, c)) >= top)
+                // From the start again: the next triangle below may have come before.
+                (top, i) = (low, -3);
+        }
+        return top;
+
+        float HeightOf(uint corner) => whole.Vertices[(int)corner].Position.Y;
     }
 
     /// <summary>The rear end of the car's skin in the middle, near a height.</summary>

@@ -12,24 +12,23 @@ internal enum BumperState
 
 /// <param name="From">The sum of blows, where 1 is the hardest one.</param>
 /// <param name="BootAngle">Degrees by which the boot is open.</param>
-internal readonly record struct RearStage(float From, float BootAngle, bool CracksWindow, BumperState Bumper);
+internal readonly record struct RearStage(float From, float BootAngle, BumperState Bumper);
 
 /// <summary>
-/// Counts the blows since the last repair. Wherever they strike, they shake the rear of the car loose, which the player sees all
-/// the time.
+/// Counts the blows to the rear half of a car since the last repair, from behind or from the side. They shake its boot and its
+/// bumper loose, which the player sees all the time.
 /// </summary>
 internal sealed class RearWear(CarModel model)
 {
     private static readonly RearStage[] Stages =
     [
-        new(0.55f, 6, false, BumperState.Firm),
-        new(1.4f, 10, true, BumperState.Hangs),
-        new(2.2f, 15, true, BumperState.Lost),
+        new(0.55f, 6, BumperState.Firm),
+        new(1.4f, 10, BumperState.Hangs),
+        new(2.2f, 15, BumperState.Lost),
     ];
 
-    /// <summary>Strength of a blow that shakes nothing loose, and how much more one to the rear itself does.</summary>
-    private const float Harmless = 0.2f,
-        ToTheRear = 1.6f;
+    /// <summary>Strength of a blow that shakes nothing loose.</summary>
+    private const float Harmless = 0.2f;
 
     private float _blows;
     private int _stage;
@@ -38,14 +37,13 @@ internal sealed class RearWear(CarModel model)
     public RearDamage? Damage { get; private set; }
 
     /// <param name="place">Of the hit, in the car's own space.</param>
-    /// <param name="push">Its horizontal direction.</param>
     /// <param name="whole">The car's mesh without damage.</param>
     /// <returns>Whether more has come loose.</returns>
-    public bool Add(Vector3 place, Vector3 push, float strength, Mesh whole)
+    public bool Add(Vector3 place, float strength, Mesh whole)
     {
-        if (strength <= Harmless)
+        if (strength <= Harmless || place.Z > 0)
             return false;
-        _blows += strength * float.Lerp(1, ToTheRear, MathF.Max(0, push.Z));
+        _blows += strength;
         var stage = Stages.Count(stage => _blows >= stage.From);
         if (stage == _stage)
             return false;

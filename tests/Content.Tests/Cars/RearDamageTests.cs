@@ -21,7 +21,8 @@ public sealed class RearDamageTests
         var bumper = Places(whole, CarSlot.Paint).Where(place => place.Z < behindWheels && place.Y < 0.55f).ToArray();
         var (corner, other) = (bumper.MaxBy(place => place.X * side), bumper.MinBy(place => place.X * side));
 
-        Assert.False(wear.Add(new(side, 0.5f, 2), -Vector3.UnitZ, 0.15f, whole));
+        Assert.False(wear.Add(new(side, 0.5f, -2), 0.15f, whole));
+        Assert.False(wear.Add(new(side, 0.5f, 2), 1, whole));
         var once = Hit();
         Assert.Equal(0, Lit(once, side));
         Assert.True(Lit(once, -side) > 0);
@@ -30,13 +31,13 @@ public sealed class RearDamageTests
         Assert.InRange(Drop(corner), 0.1f, 0.4f);
         Assert.InRange(Drop(other), -0.05f, 0.05f);
         Assert.DoesNotContain(corner, Places(Hit(), CarSlot.Paint));
-        Assert.False(wear.Add(new(side, 0.5f, 2), -Vector3.UnitZ, 0.9f, whole));
+        Assert.False(wear.Add(new(side, 0.5f, -2), 0.9f, whole));
 
         float Drop(Vector3 place) => place.Y - wear.Damage!.Move(place).Y;
 
         Mesh Hit()
         {
-            Assert.True(wear.Add(new(side, 0.5f, 2), -Vector3.UnitZ, 0.9f, whole));
+            Assert.True(wear.Add(new(side, 0.5f, -2), 0.9f, whole));
             return DentedMesh.Of(whole, [], wear.Damage);
         }
     }
