@@ -16,12 +16,13 @@ internal sealed class BonnetWear(CarModel model)
     private const float FromAhead = 0.5f;
 
     /// <summary>Half the bonnet's width relative to the car's, and the degrees by which it is askew.</summary>
-    private const float HalfWidth = 0.37f,
+    private const float HalfWidth = 0.33f,
         Askew = 5;
 
-    /// <summary>Metres between the windscreen and the hinges, and from the lamps up to the bonnet's edge.</summary>
+    /// <summary>Metres between the windscreen and the hinges, and from the lamps up to the bonnet's edge, and how far a flat nose falls to it.</summary>
     private const float FromWindow = 0.07f,
-        AboveLamps = 0.03f;
+        AboveLamps = 0.03f,
+        Fall = 0.25f;
 
     private float _blows;
     private int _stage;
@@ -57,7 +58,7 @@ internal sealed class BonnetWear(CarModel model)
             if (whole.Vertices[(int)corner].Position is var place && place.Z > hinge && MathF.Abs(place.X) < halfWidth)
                 top = MathF.Max(top, place.Y);
         return new(
-            new(-halfWidth, lamps + AboveLamps, hinge),
+            new(-halfWidth, MathF.Min(lamps + AboveLamps, top - Fall), hinge),
             new(halfWidth, float.PositiveInfinity, float.PositiveInfinity),
             new(0, top, hinge),
             Angles.FromEuler(-angle, 0, side * Askew)
