@@ -126,11 +126,13 @@ public sealed partial class CarBuilder
             HalfEdge = 0.01f,
             Overhang = 0.06f;
         var pieces = Near ? 7 : 1;
+        // Upright faces would mirror one bright colour of the horizon; these mirror the ground.
+        var shine = Vector3.UnitY * -0.15f;
         var last = Place(0);
         for (var i = 1; i <= pieces + 1; i++)
         {
             var now = Place(i > pieces ? 1 : i * (1 - crest) / pieces);
-            _body.Wall(last.Foot, now.Foot, now.Edge, last.Edge, patch);
+            _body.Wall(last.Foot, now.Foot, now.Edge, last.Edge, patch, shine);
             _body.Wall(last.Edge, now.Edge, Inner(now.Edge, HalfEdge), Inner(last.Edge, HalfEdge), patch);
             if (x > 0)
                 _body.Wall(
@@ -138,7 +140,8 @@ public sealed partial class CarBuilder
                     Inner(last.Foot, HalfFoot),
                     Inner(last.Edge, HalfEdge),
                     Inner(now.Edge, HalfEdge),
-                    patch
+                    patch,
+                    shine
                 );
             last = now;
         }
@@ -181,7 +184,7 @@ public sealed partial class CarBuilder
             new Patch(CarSlot.Trim, Color.Hex(0x1B1C1F)),
             new Patch(CarSlot.Trim, Color.Hex(0x25272B))
         );
-        var (down, inward, ahead) = (new Vector3(0, -Thick, 0.045f), new Vector3(0, 0.02f, Depth), new Vector3(0, 0, Length));
+        var (down, inward, ahead) = (new Vector3(0, -Thick, 0.045f), new Vector3(0, 0.02f, Depth), new Vector3(0, Thick, Length));
         for (var i = 0; i < Pieces; i++)
         {
             var (p, q) = (Lip(halfWidth * i / Pieces), Lip(halfWidth * (i + 1) / Pieces));

@@ -18,7 +18,7 @@ public sealed partial class CarBuilder
         if (_bodyForm.FromSide(z, y) is not { } foot)
             throw new InvalidOperationException($"No door at ({z}, {y}) for a mirror.");
         var (middle, turn) = (foot.Position + new Vector3(reach, 0.025f + height / 2, -0.05f), Angles.FromEuler(0, 16, 0));
-        var (housing, rim, glass) = (new Patch(slot), Patch.Rubber(), Patch.Metal());
+        var (housing, rim, glass) = (new Patch(slot), Patch.Rubber(), new Patch(CarSlot.Metal, Color.Hex(0x6A7480)));
         _doorMirror = [housing, rim, glass];
         _body.Tube(
             rim,
@@ -32,7 +32,7 @@ public sealed partial class CarBuilder
         Join(Loop(0.72f, 0.07f, 0.7f, 0.7f), Loop(1, 0, 1, 0), housing);
         Join(Loop(1, 0, 0, -1), Loop(0.88f, 0, 0, -1), rim);
         // The glass bulges, so that it shows sky, horizon and ground.
-        Join(Loop(0.88f, 0, 0.1f, -1, lift: 0.14f), Loop(0, 0, 0, -1, lift: 0.14f), glass);
+        Join(Loop(0.88f, 0, 0.3f, -1, lift: 0.14f), Loop(0, 0, 0, -1, lift: 0.14f), glass);
         return this;
 
         int Loop(float size, float depth, float outward, float forward, float lift = 0)
@@ -273,7 +273,13 @@ public sealed partial class CarBuilder
         }
         var end = new Vector3(halfWidth, y - 0.015f, z - depth / 2);
         if (Near)
-            _body.Block(patch, end, new Vector3(0.014f, feet > 0 ? 0.13f : 0.05f, depth * 1.05f));
+            _body.Block(
+                Patch.Plastic(),
+                end,
+                new Vector3(0.014f, feet > 0 ? 0.13f : 0.06f, depth * 1.05f),
+                new Vector2(1, 0.72f),
+                new Vector3(0, 0, -depth * 0.16f)
+            );
         if (feet > 0)
             _body.Block(
                 Patch.Plastic(),
