@@ -26,7 +26,7 @@ public static class Halcyon
     public static readonly CarBlueprint Blueprint = new("Halcyon", new WheelSet(1.40f, -1.34f, 0.85f, 0.35f, 0.26f)
         { RearRadius = 0.36f, RearWidth = 0.32f, Gap = 0.02f }, Parts)
     {
-        Paint = Color.Hex(0x4E1FA0), Rims = ["Vortex", "Corona"], Flare = 0.012f,
+        TailTuck = 0.13f, Paint = Color.Hex(0x4E1FA0), Rims = ["Vortex", "Corona"], Flare = 0.012f,
         Body = new LoftedSurface(
             new Ring(2.16f, -2.07f, new((1.5f, 0.89f), (-1.30f, 0.90f), (-2.03f, 0.78f)), new((2.2f, 0.115f), (0, 0.11f), (-1.40f, 0.15f), (-2.10f, 0.30f))),
             new Ring(2.26f, -2.19f, new((1.4f, 0.965f), (0.1f, 0.92f), (-1.30f, 0.99f), (-2.03f, 0.87f)),
@@ -77,10 +77,11 @@ public static class Halcyon
         .Inset(CarSlot.ReverseLamp, Rear(-2.08f, Box(0.36f, 0.637f, 0.52f, 0.661f)))
         .Diffuser(0.53f, 0.37f, 3, 0.36f, foot: 0.28f)
         .Exhaust(0.30f, 0.44f, 0.05f, 0.05f).Exhaust(0.42f, 0.44f, 0.05f, 0.05f)
-        .Fin(0, -0.60f, -2.18f, 0.76f, 1.07f, Patch.Paint(), crest: 0.8f).Fin(0.66f, -1.72f, -2.16f, 0.72f, 1.06f, Patch.Paint(), crest: 0.25f)
+        .Fin(0, -0.60f, -2.26f, 0.76f, 1.07f, Patch.Paint(), crest: 0.8f, overhang: 0.28f)
+        .Fin(0.66f, -1.84f, -2.26f, 0.75f, 1.06f, Patch.Paint(), crest: 0.4f, overhang: 0.32f)
         .Sign(Side(Box(-2.24f, 0.95f, -1.40f, 1.06f)), 0.026f, Color.Clear, [new(Color.Hex(0xD8D4E4), Lettering.Racy("HALCYON", -1.82f, 1.005f, 0.08f))],
             CarSlot.Sticker, pixelsAMetre: 300)
-        .Wing(-2.06f, 1.055f, 0.86f, 0.27f)
+        .Wing(-2.40f, 1.055f, 0.86f, 0.27f)
         .SideGap((0.44f, 0.72f), (0.40f, 0.40f), (0.32f, 0.21f), (-0.46f, 0.21f), (-0.62f, 0.46f), (-0.56f, 0.76f))
         .TopGap((0.76f, -1.10f), (0.78f, -1.70f), (0.72f, -2.05f), (0.0f, -2.07f))
         .Badge(0.43f).Plates("HA 600", 0, 0.47f)

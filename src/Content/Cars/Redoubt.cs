@@ -23,12 +23,12 @@ public static class Redoubt
     public static readonly CarBlueprint Blueprint = new("Redoubt", new WheelSet(1.46f, -1.32f, 0.825f, 0.358f, 0.26f)
         { RearWidth = 0.32f, RearHalfTrack = 0.83f }, Parts)
     {
-        Paint = Color.Hex(0xD85008), Rims = ["Anvil", "Talon"],
+        TailTuck = 0.17f, Paint = Color.Hex(0xD85008), Rims = ["Anvil", "Talon"],
         Body = new LoftedSurface(
             new Ring(2.16f, -2.10f, 0.83f, new((2.2f, 0.17f), (0, 0.17f), (-2.2f, 0.28f))),
             new Ring(2.27f, -2.20f, new((1.5f, 0.915f), (0, 0.89f), (-1.3f, 0.94f)), new((2.2f, 0.21f), (0, 0.22f), (-2.2f, 0.33f)))
                 { Soft = 0.4f, NoseSquare = 0.84f, TailSquare = 0.88f },
-            new Ring(2.33f, -2.34f, new((1.5f, 0.925f), (0, 0.865f), (-1.3f, 0.955f)), new((2.2f, 0.50f), (0, 0.36f), (-2.2f, 0.58f)))
+            new Ring(2.33f, -2.34f, new((1.5f, 0.925f), (0, 0.865f), (-1.3f, 0.955f)), new((2.2f, 0.50f), (0, 0.36f), (-2.2f, 0.605f)))
                 { Soft = 0.3f, NoseSquare = 0.84f, TailSquare = 0.9f },
             new Ring(2.285f, -2.27f, new((1.5f, 0.925f), (0, 0.895f), (-1.3f, 0.965f)), new((2.2f, 0.58f), (0, 0.57f), (-2.2f, 0.66f)))
                 { Soft = 0.6f, NoseSquare = 0.86f, TailSquare = 0.9f },

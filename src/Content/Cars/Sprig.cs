@@ -25,7 +25,7 @@ public static class Sprig
 
     public static readonly CarBlueprint Blueprint = new("Sprig", new WheelSet(1.30f, -1.26f, 0.775f, 0.335f, 0.24f), Parts)
     {
-        Paint = Color.Hex(0x14A08C), Rims = ["Button", "Trident"], Flare = 0.05f, HasCladding = true,
+        TailTuck = 0.19f, Paint = Color.Hex(0x14A08C), Rims = ["Button", "Trident"], Flare = 0.05f, HasCladding = true,
         Body = new LoftedSurface(
             new Ring(1.88f, -1.98f, 0.77f, new((1.9f, 0.18f), (0, 0.18f), (-2.0f, 0.26f))) { NoseSquare = 0.85f, TailSquare = 0.92f, TailCorner = 0.25f },
             new Ring(1.99f, -2.09f, 0.835f, new((1.9f, 0.22f), (0, 0.225f), (-2.0f, 0.30f)))

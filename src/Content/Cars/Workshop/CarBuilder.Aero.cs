@@ -120,11 +120,11 @@ public sealed partial class CarBuilder
 
     /// <summary>An upright fin that rises in a curve towards the tail; one at x = 0 stands on the car's spine.</summary>
     /// <param name="crest">The share of its length that has the full height.</param>
-    public CarBuilder Fin(float x, float frontZ, float rearZ, float foot, float top, Patch patch, float crest)
+    /// <param name="overhang">Metres by which its top reaches further back than its foot.</param>
+    public CarBuilder Fin(float x, float frontZ, float rearZ, float foot, float top, Patch patch, float crest, float overhang = 0.06f)
     {
         const float HalfFoot = 0.025f,
-            HalfEdge = 0.01f,
-            Overhang = 0.06f;
+            HalfEdge = 0.01f;
         var pieces = Near ? 7 : 1;
         // Upright faces would mirror one bright colour of the horizon; these mirror the ground.
         var shine = Vector3.UnitY * -0.15f;
@@ -151,7 +151,7 @@ public sealed partial class CarBuilder
         (Vector3 Foot, Vector3 Edge) Place(float share)
         {
             var (z, rise) = (float.Lerp(frontZ, rearZ, share), Smoothing.Ramp(share, 0, 1 - crest));
-            return (new(x + HalfFoot, foot, z), new(x + HalfEdge, float.Lerp(foot, top, rise), z - Overhang * rise));
+            return (new(x + HalfFoot, foot, z), new(x + HalfEdge, float.Lerp(foot, top, rise), z - overhang * rise));
         }
 
         // The other side of the fin, or the car's middle plane.

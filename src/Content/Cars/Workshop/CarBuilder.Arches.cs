@@ -12,14 +12,14 @@ public sealed partial class CarBuilder
 
     /// <summary>Opens the arches, with a flat lip and a dark housing each. Round cuts need the fine surface: this comes before anything else.</summary>
     /// <param name="flare">Metres by which the body is flared around the arches.</param>
-    /// <param name="tailRise">Metres by which the tail's lower edge rises behind the rear wheels, so that they show from behind.</param>
+    /// <param name="tailTuck">Metres by which the bumper's lower corners are tucked in towards the rear wheels, so that they show from behind.</param>
     /// <param name="lip">The material of the edge; null for paint.</param>
-    public CarBuilder Arches(IEnumerable<(float Z, float Y, float Radius)> arches, float flare, float tailRise, Patch? lip)
+    public CarBuilder Arches(IEnumerable<(float Z, float Y, float Radius)> arches, float flare, float tailTuck, Patch? lip)
     {
         var (room, edge) = (Patch.Shade(), Near && lip != null ? lip : _bodyPaint);
         _arches.AddRange(arches);
-        if (Near && tailRise > 0)
-            RaiseTail(tailRise);
+        if (Near && tailTuck > 0)
+            TuckTail(tailTuck);
         foreach (var arch in _arches)
         {
             if (Near && flare > 0)
@@ -41,26 +41,27 @@ public sealed partial class CarBuilder
             return Core();
         foreach (var (z, y, radius) in _arches)
             Housing(z, y, radius * 1.01f);
-        if (tailRise > 0)
+        if (tailTuck > 0)
             Bulkhead();
         RollLip(border);
         return this;
     }
 
-    private void RaiseTail(float rise)
+    private void TuckTail(float depth)
     {
         var (z, _, radius) = _arches[^1];
+        var tail = _body.Corners.Take(_edgeCorners).Where((_, i) => i % _body.ColumnCount == 0).Min(static corner => corner.Position.Z);
         _body.Mould(
-            Vector3.UnitY,
+            new Vector3(0, 0.4f, 0.92f),
             place =>
-                rise
-                * Smoothing.Ramp(place.X, 0.54f, 0.68f)
-                * Smoothing.Ramp(place.Z, z, z - radius)
-                * Smoothing.Ramp(place.Y, 0.26f + rise * 2, 0.26f)
+                depth
+                * Smoothing.Ramp(place.X, 0.52f, 0.72f)
+                * Smoothing.Ramp(place.Z, z - radius * 0.6f, tail + 0.14f)
+                * Smoothing.Ramp(place.Y, 0.58f, 0.36f)
         );
     }
 
-    /// <summary>Closes the car's inside towards the gap between the rear wheels and the raised tail.</summary>
+    /// <summary>Closes the car's inside towards the gap between the rear wheels and the tail.</summary>
     private void Bulkhead()
     {
         const float Bottom = 0.2f,

@@ -278,7 +278,7 @@ public sealed partial class CarBuilder
                 end,
                 new Vector3(0.014f, feet > 0 ? 0.13f : 0.06f, depth * 1.05f),
                 new Vector2(1, 0.72f),
-                new Vector3(0, 0, -depth * 0.16f)
+                new Vector3(0, 0, -depth * 0.147f)
             );
         if (feet > 0)
             _body.Block(
