@@ -9,8 +9,15 @@ namespace Slipline.Content.Effects;
 /// </summary>
 internal sealed class BonnetWear(CarModel model)
 {
-    /// <summary>The sum of blows from which the bonnet is open, where 1 is the hardest one, and by how many degrees.</summary>
-    private static readonly (float From, float Angle)[] Stages = [(0.3f, 13), (0.9f, 21), (1.7f, 28)];
+    /// <summary>
+    /// The sum of blows from which the bonnet is open, where 1 is the hardest one, by how many degrees, and by how many metres it has
+    /// crumpled.
+    /// </summary>
+    private static readonly (float From, float Angle, float Crush)[] Stages = [(0.3f, 13, 0.2f), (0.9f, 20, 0.3f), (1.7f, 26, 0.4f)];
+
+    /// <summary>Metres: the middle of the crumpled part, on the side that was hit, and half its width.</summary>
+    private static readonly Vector3 CrushedAt = new(0.2f, 0.65f, 0);
+    private const float CrushedHalfWidth = 0.3f;
 
     /// <summary>Share of a push that has to go backwards.</summary>
     private const float FromAhead = 0.5f;
@@ -42,13 +49,13 @@ internal sealed class BonnetWear(CarModel model)
         if (stage == _stage)
             return false;
         _stage = stage;
-        Bonnet = Open(whole, Stages[stage - 1].Angle, place.X < 0 ? -1 : 1);
+        Bonnet = Open(whole, Stages[stage - 1], place.X < 0 ? -1 : 1);
         return true;
     }
 
     public void Repair() => (_blows, _stage, Bonnet) = (0, 0, null);
 
-    private LoosePanel Open(Mesh whole, float angle, int side)
+    private LoosePanel Open(Mesh whole, (float From, float Angle, float Crush) stage, int side)
     {
         var window = whole.Parts[(int)CarSlot.Glass].Max(corner => whole.Vertices[(int)corner].Position.Z);
         var lamps = model.Lamps[CarSlot.HeadLamp].Places.Average(static lamp => lamp.Transform.LocalPosition.Y);
@@ -61,7 +68,10 @@ internal sealed class BonnetWear(CarModel model)
             new(-halfWidth, MathF.Min(lamps + AboveLamps, top - Fall), hinge),
             new(halfWidth, float.PositiveInfinity, float.PositiveInfinity),
             new(0, top, hinge),
-            Angles.FromEuler(-angle, 0, side * Askew)
-        );
+            Angles.FromEuler(-stage.Angle, 0, side * Askew)
+        )
+        {
+            Dents = [new(CrushedAt with { X = side * CrushedAt.X }, -Vector3.UnitZ, -whole.Max.Z, CrushedHalfWidth, stage.Crush)],
+        };
     }
 }

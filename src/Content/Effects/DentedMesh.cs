@@ -40,7 +40,7 @@ internal static class DentedMesh
         return point;
     }
 
-    private static uint[] Refine(uint[] triangles, List<Vertex> vertices, IReadOnlyList<Dent> dents)
+    public static uint[] Refine(uint[] triangles, List<Vertex> vertices, IReadOnlyList<Dent> dents)
     {
         for (var i = 0; i < Halvings; i++)
         {
@@ -61,7 +61,7 @@ internal static class DentedMesh
         }
     }
 
-    private static Vertex Move(in Vertex vertex, IReadOnlyList<Dent> dents)
+    public static Vertex Move(in Vertex vertex, IReadOnlyList<Dent> dents)
     {
         var place = Move(vertex.Position, dents);
         if (place == vertex.Position)

@@ -35,13 +35,16 @@ internal sealed record LoosePanel(Vector3 Min, Vector3 Max, Vector3 Hinge, Quate
     /// <summary>Whether there is anything behind the panel. Through the place of a wing one sees the road.</summary>
     public bool HasFrame { get; init; } = true;
 
+    /// <summary>What has crumpled the panel itself.</summary>
+    public Dent[] Dents { get; init; } = [];
+
     /// <summary>Whether the frame has the colour of the car.</summary>
     public bool HasPaintedFrame { get; init; }
 
     /// <summary>The height above which lamps are not part of the panel.</summary>
     public float LampsTo { get; init; } = float.PositiveInfinity;
 
-    public Vector3 Move(Vector3 point) => Holds(point) && !IsLost ? Turned(point) : point;
+    public Vector3 Move(Vector3 point) => Holds(point) && !IsLost ? Turned(DentedMesh.Move(point, Dents)) : point;
 
     /// <summary>Cuts the panel out of the parts of a mesh, moves it, and leaves a dark frame in its place.</summary>
     public void TakeOff(List<Vertex> vertices, uint[][] parts)
@@ -54,6 +57,8 @@ internal sealed record LoosePanel(Vector3 Min, Vector3 Max, Vector3 Hinge, Quate
                 foreach (var at in (ReadOnlySpan<float>)[Min[axis], Max[axis]])
                     if (float.IsFinite(at))
                         parts[i] = new MeshSplitter(vertices, (a, b) => Crossing(a[axis], b[axis], at)).Split(parts[i]);
+            if (Dents.Length > 0)
+                parts[i] = DentedMesh.Refine(parts[i], vertices, Dents);
             // Prints and stickers lie on the paint.
             var hasFrame = HasFrame && slot is not (CarSlot.Print or CarSlot.Sticker or CarSlot.Trim or CarSlot.Metal);
             var isPainted = HasPaintedFrame && slot is (CarSlot.Paint or CarSlot.Accent);
@@ -90,13 +95,14 @@ internal sealed record LoosePanel(Vector3 Min, Vector3 Max, Vector3 Hinge, Quate
                 {
                     var vertex = vertices[(int)corner];
                     copy = moved[corner] = (uint)vertices.Count;
-                    vertices.Add(vertex with { Position = Turned(vertex.Position), Normal = Vector3.Transform(vertex.Normal, Turn) });
+                    var bent = DentedMesh.Move(vertex, Dents);
+                    vertices.Add(bent with { Position = Turned(bent.Position), Normal = Vector3.Transform(bent.Normal, Turn) });
                     vertices.Add(vertex with { Position = vertex.Position - vertex.Normal * Frame, Rgba = frameColor });
                     vertices.Add(
                         vertex with
                         {
-                            Position = Turned(vertex.Position - vertex.Normal * Thickness),
-                            Normal = -Vector3.Transform(vertex.Normal, Turn),
+                            Position = Turned(bent.Position - bent.Normal * Thickness),
+                            Normal = -Vector3.Transform(bent.Normal, Turn),
                             Rgba = frameColor,
                         }
                     );
