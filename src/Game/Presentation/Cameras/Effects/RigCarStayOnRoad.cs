@@ -1,11 +1,12 @@
 using Slipline.Engine.Cameras;
+using Slipline.Engine.Entities;
 using Slipline.Game.Vehicle;
 
 namespace Slipline.Game.Presentation;
 
 /// <summary>
-/// Turns the camera round a slow car that stands with its tail to a wall, until it is on the car's side of the wall. At speed a car
-/// drives along the walls, and the camera may look over a rail in a bend.
+/// Turns the camera round a slow car or a wreck until no wall is between the two. At speed a car drives along the walls, and the
+/// camera may look over a rail in a bend.
 /// </summary>
 public sealed class RigCarStayOnRoad : RigCarEffect, IRigCarCamera
 {
@@ -26,8 +27,12 @@ public sealed class RigCarStayOnRoad : RigCarEffect, IRigCarCamera
 
     private static readonly int Walls = Layers.Mask(Layers.Wall);
 
+    private Group<GameEntity> _wrecks = null!;
     private float _turn;
     private bool _isCut = true;
+
+    public void SetDependencies(GameContext game) =>
+        _wrecks = game.GetGroup(GameMatcher.AllOf(GameMatcher.Player, GameMatcher.HpBelowZero));
 
     public void SetDynamicMultiplier(float dynamicMultiplier) { }
 
@@ -36,7 +41,9 @@ public sealed class RigCarStayOnRoad : RigCarEffect, IRigCarCamera
     protected override void Apply(ICarController car, ref CameraState state, float deltaTime)
     {
         var fromCar = state.Position - car.Transform.Position;
-        var needed = car.SpeedKmh < Fast ? TurnFromWall(car.Transform.Position, fromCar) * Smoothing.Ramp(car.SpeedKmh, Fast, Slow) : 0;
+        // A wreck keeps its speed while the race stands still.
+        var share = _wrecks.Count > 0 ? 1 : Smoothing.Ramp(car.SpeedKmh, Fast, Slow);
+        var needed = share > 0 ? TurnFromWall(car.Transform.Position, fromCar) * share : 0;
         // On real time, since the race stands still while the camera goes round a wreck.
         var fastest = MathF.Abs(needed) > MathF.Abs(_turn) ? FastestAway : FastestBack;
         _turn = _isCut ? needed : Smoothing.MoveTowards(_turn, needed, fastest * Host.Clock.UnscaledDeltaTime);
