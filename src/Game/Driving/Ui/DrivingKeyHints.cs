@@ -1,20 +1,28 @@
 using Slipline.Engine.Ui;
+using Slipline.Game.Services;
 
 namespace Slipline.Game.Driving;
 
-/// <summary>Shows the driving keys until the player has driven for a while, and again after a switch to the manual gearbox.</summary>
+/// <summary>
+/// Shows the driving keys on the first rides until the player has driven for a while, and again after a switch to the manual gearbox.
+/// </summary>
 public sealed class DrivingKeyHints : Component, IUpdate
 {
     /// <summary>Seconds on the throttle. The hints fade during the last one.</summary>
     private const float SecondsShown = 10;
 
+    /// <summary>Rides with the hints. The settings list all keys.</summary>
+    private const int FirstRides = 4;
+
     private ICarMobileInputReader _hands = null!;
     private IPlayerManualGearboxService _gearbox = null!;
-    private float _secondsLeft = SecondsShown;
+    private IAnyRaceAnalytics _rides = null!;
+    private float _secondsLeft;
 
     public required CanvasGroup Hints { get; init; }
 
-    public void SetDependencies(ICarMobileInputReader hands, IPlayerManualGearboxService gearbox) => (_hands, _gearbox) = (hands, gearbox);
+    public void SetDependencies(ICarMobileInputReader hands, IPlayerManualGearboxService gearbox, IAnyRaceAnalytics rides) =>
+        (_hands, _gearbox, _rides) = (hands, gearbox, rides);
 
     public void Update()
     {
@@ -24,7 +32,11 @@ public sealed class DrivingKeyHints : Component, IUpdate
         Hints.SceneObject.SetActive(_secondsLeft > 0 && !Host.Input.IsByTouch);
     }
 
-    protected override void OnWake() => _gearbox.onGearboxTypeChanged += OnGearboxChanged;
+    protected override void OnWake()
+    {
+        _gearbox.onGearboxTypeChanged += OnGearboxChanged;
+        _secondsLeft = _rides.GetStartedRacesCount() <= FirstRides ? SecondsShown : 0;
+    }
 
     protected override void OnDestroyed() => _gearbox.onGearboxTypeChanged -= OnGearboxChanged;
 
