@@ -6,11 +6,12 @@ namespace Slipline.Bench;
 
 /// <summary>
 /// Drives free rides of five minutes in the whole game, with good and with lazy drivers, and compares their pay with the prices:
-/// balance [CAR ...]. Writes the tables of docs/balance.md. Without names it takes the cheapest car of each class, about a minute each.
+/// balance [CAR ...]. Writes the tables of docs/balance.md. Without names it takes the cheapest car of each class, about two minutes each.
 /// </summary>
 internal static class Balance
 {
     private const float RideSeconds = 300;
+    private const int Rides = 12;
 
     public static int Run(string[] arguments)
     {
@@ -27,7 +28,7 @@ internal static class Balance
         foreach (var car in chosen)
         {
             cars.TrySaveSelectedSkinByHash(car.Hash);
-            earnings.Add(Earnings.Measure(game, car, WayToDrive.All, RideSeconds));
+            earnings.Add(Earnings.Measure(game, car, WayToDrive.All, RideSeconds, Rides));
         }
 
         WriteEarnings(earnings);

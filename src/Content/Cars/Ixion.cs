@@ -9,7 +9,7 @@ namespace Slipline.Content.Cars;
 /// <summary>A mid-engined, wedge-shaped sports car with large air intakes.</summary>
 public static class Ixion
 {
-    public static PlayerCar Car => new(6, Blueprint, CarTierLevel.Level4, 528, 26_000)
+    public static PlayerCar Car => new(6, Blueprint, CarTierLevel.Level4, 528, 24_000)
     {
         MaxSpeed = (330, 366), Torque = (1650, 1950), Stability = (82, 96), Brake = (3000, 3600), Weight = (1250, 1150),
         Liveries = [

@@ -17,7 +17,13 @@ public sealed class BalanceTests
             PlayerCar.SoldUpgrades.Min(stat => car.UpgradePrices(stat)[0]),
             CarList.All[1].Price / 4
         );
-        var earnings = Earnings.Measure(game, car, [WayToDrive.Good, .. WayToDrive.All.Where(static way => way.IsLazy)], seconds: 80);
+        var earnings = Earnings.Measure(
+            game,
+            car,
+            [WayToDrive.Good, .. WayToDrive.All.Where(static way => way.IsLazy)],
+            seconds: 80,
+            rides: 5
+        );
         Assert.Equal("", string.Join('\n', earnings.Complaints()));
     }
 }

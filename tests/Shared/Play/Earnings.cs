@@ -10,9 +10,6 @@ public sealed record Earnings(PlayerCar Car, float Seconds, IReadOnlyDictionary<
     private const float SoonestClass = 30,
         LatestClass = 90;
 
-    /// <summary>The promises rest on good drivers and beginners, whose pay varies by a factor of three with the traffic.</summary>
-    private const int SeedsOfTraffic = 5;
-
     /// <summary>The cheapest car of the next class.</summary>
     public PlayerCar? NextClass => CarList.All.Where(car => car.Class == Car.Class + 1).MinBy(static car => car.Price);
 
@@ -20,8 +17,18 @@ public sealed record Earnings(PlayerCar Car, float Seconds, IReadOnlyDictionary<
     public float MinutesToNextClass => NextClass!.Price / ((InFiveMinutes(WayToDrive.Good) + InFiveMinutes(WayToDrive.Beginner)) / 10);
 
     /// <summary>The car must be selected in the garage.</summary>
-    public static Earnings Measure(PlayedGame game, PlayerCar car, IEnumerable<WayToDrive> ways, float seconds) =>
-        new(car, seconds, ways.ToDictionary(static way => way, way => MeanPay(game, way, seconds)));
+    /// <param name="rides">
+    /// Of good drivers and of beginners, on which the promises rest: their pay varies by a factor of two with the traffic.
+    /// </param>
+    public static Earnings Measure(PlayedGame game, PlayerCar car, IEnumerable<WayToDrive> ways, float seconds, int rides) =>
+        new(
+            car,
+            seconds,
+            ways.ToDictionary(
+                static way => way,
+                way => MeanPay(game, way, seconds, way == WayToDrive.Good || way == WayToDrive.Beginner ? rides : 1)
+            )
+        );
 
     /// <summary>Violations that short rides reveal. Requires the good driving style; others are optional.</summary>
     public IEnumerable<string> Complaints()
@@ -49,10 +56,10 @@ public sealed record Earnings(PlayerCar Car, float Seconds, IReadOnlyDictionary<
             yield return $"{Car.Name}: the next class takes {MinutesToNextClass:0} minutes.";
     }
 
-    private static RidePay MeanPay(PlayedGame game, WayToDrive way, float seconds)
+    private static RidePay MeanPay(PlayedGame game, WayToDrive way, float seconds, int count)
     {
         var rides = new List<RidePay>();
-        for (var seed = 1; seed <= (way == WayToDrive.Good || way == WayToDrive.Beginner ? SeedsOfTraffic : 1); seed++)
+        for (var seed = 1; seed <= count; seed++)
         {
             RandomSource.Rules.Seed((ulong)seed);
             rides.Add(RidePay.Of(game, way, seconds));

@@ -16,7 +16,7 @@ public sealed record PlayerCar(int Hash, CarBlueprint Shape, CarTierLevel Class,
     public const int Upgrades = 5;
 
     private const float FirstUpgradeBase = 500,
-        FirstUpgradeShare = 0.045f,
+        FirstUpgradeShare = 0.04f,
         DearerPerStep = 1;
 
     /// <summary>Metres. The chase cameras rise with the part of the roof above this height, to show the road just ahead.</summary>
