@@ -26,10 +26,11 @@ internal sealed class DentedBody(CarModel model, float softness = 1, bool isTraf
         LeastHalfWidth = 0.15f;
 
     /// <summary>
-    /// Traffic cars give way on more than the width on which they were hit, up to half a width in metres: the whole nose, unless only
-    /// a corner was hit.
+    /// Traffic cars give way on more than the width on which they were hit, within these half widths in metres: the whole nose, unless
+    /// only a corner was hit.
     /// </summary>
     private const float WiderInTraffic = 1.6f,
+        LeastInTraffic = 0.55f,
         WidestInTraffic = 1.2f;
 
     /// <summary>The square of a push's horizontal share below which it comes from above or below.</summary>
@@ -92,7 +93,7 @@ internal sealed class DentedBody(CarModel model, float softness = 1, bool isTraf
     {
         var halfWidth = MathF.Max(HalfWidthOf(collision), LeastHalfWidth);
         if (isTraffic)
-            halfWidth = MathF.Min(halfWidth * WiderInTraffic, WidestInTraffic);
+            halfWidth = Math.Clamp(halfWidth * WiderInTraffic, LeastInTraffic, WidestInTraffic);
         var dent = new Dent(place, push, StartOf(_whole.Near!, place, push, halfWidth), halfWidth, depth);
         if (old >= 0)
             _dents[old] = dent;
