@@ -27,4 +27,20 @@ public sealed record RimDesign(int Hash, int Spokes, PriceConfigEntity Price)
 
     /// <summary>As it leaves the factory.</summary>
     public Color Finish { get; init; } = Color.Hex(0xC4C8D0);
+
+    /// <summary>Degrees around the hub at which each spoke begins and ends.</summary>
+    public IEnumerable<(float Hub, float Edge)> SpokeAngles
+    {
+        get
+        {
+            for (var i = 0; i < Spokes; i++)
+            {
+                var angle = 360f * i / Spokes;
+                var (hub, edge) = Pair ?? default;
+                yield return (angle - hub / 2, angle - edge / 2);
+                if (Pair != null)
+                    yield return (angle + hub / 2, angle + edge / 2);
+            }
+        }
+    }
 }

@@ -66,17 +66,8 @@ public static class WheelShape
     public static Mesh Near(RimDesign design)
     {
         var mesh = WithoutSpokes(design, showsBrake: true);
-        for (var i = 0; i < design.Spokes; i++)
-        {
-            var angle = 360f * i / design.Spokes;
-            if (design.Pair is not { } pair)
-            {
-                Spoke(mesh, design, angle, angle);
-                continue;
-            }
-            Spoke(mesh, design, angle - pair.Hub / 2, angle - pair.Edge / 2);
-            Spoke(mesh, design, angle + pair.Hub / 2, angle + pair.Edge / 2);
-        }
+        foreach (var (hub, edge) in design.SpokeAngles)
+            Spoke(mesh, design, hub, edge);
         return mesh.Build("wheel");
     }
 
