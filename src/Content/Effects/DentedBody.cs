@@ -125,12 +125,7 @@ internal sealed class DentedBody(CarModel model, float softness = 1, bool isTraf
             new Meshes(
                 Near: DentedMesh.Of(near!, dents, rear, glass, bonnet),
                 Far: far == null ? null : DentedMesh.Of(far, dents, rear, glass, bonnet),
-                CloseUp: closeUp == null
-                    ? null
-                    : closeUp with
-                    {
-                        Mesh = DentedMesh.Of(closeUp.Mesh, [.. dents, .. bonnet?.Dents ?? []], rear: null),
-                    },
+                CloseUp: closeUp == null ? null : closeUp with { Mesh = DentedMesh.Of(closeUp.Mesh, dents, rear: null) },
                 Mirrors: mirrors == null ? null : mirrors with { Mesh = DentedMesh.Of(mirrors.Mesh, dents, rear: null) }
             )
         );
