@@ -28,7 +28,7 @@ internal sealed class CarWear(CarModel model) : CarCrashPart, ICarConditionPart
         LeastScrape = 0.3f,
         FullScrape = 0.62f;
 
-    private static readonly Color CrackedGlass = new(0.34f, 0.37f, 0.39f, 0.8f);
+    private static readonly Color CrackedGlass = new(0.09f, 0.1f, 0.11f, 0.66f);
 
     private readonly DentedBody _body = new(model);
     private int _stage;

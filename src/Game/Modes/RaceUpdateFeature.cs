@@ -46,6 +46,7 @@ public abstract class RaceUpdateFeature : Feature
         Put<GameCameraFeature>();
         Put<PlayerCarRacingFeature>();
         Put<RadialBlurFeature>();
+        Put<ParticlesFeature>();
         if (beforeCars != null)
             Add(beforeCars);
         Put<RunCarControllerUpdate_Feature>();

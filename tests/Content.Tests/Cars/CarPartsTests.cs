@@ -72,12 +72,10 @@ public class CarPartsTests
         condition.Show(0);
         Assert.NotSame(whole[1], model[CarSlot.Glass]);
         Assert.False(headLamps.ActiveSelf);
-        Assert.True(_track.Host.Drawing.LeastParticleTimeScale > 0);
 
         condition.Show(1);
         Assert.Equal(whole, Look());
         Assert.True(headLamps.ActiveSelf);
-        Assert.Equal(0, _track.Host.Drawing.LeastParticleTimeScale);
     }
 
     [Fact]

@@ -151,6 +151,20 @@ public sealed class CrashFeelTests : IDisposable
     }
 
     [Fact]
+    public void Sparks_do_not_hang_in_the_air_behind_the_result()
+    {
+        Hit(isOncoming: true, closingKmh: 160);
+        _game.Pass(0.2f);
+        Assert.NotEqual(0, Flying());
+
+        _game.EndRide();
+        _game.Pass(6);
+        Assert.Equal(0, Flying());
+
+        int Flying() => _game.Host.Drawing.Particles.Where(static e => e.SceneObject.Name == "Sparks").Sum(static e => e.Count);
+    }
+
+    [Fact]
     public void A_bump_from_behind_parts_the_cars_and_pushing_on_is_no_faster_than_following_and_costs_no_more_health()
     {
         var other = Hit(isOncoming: false, closingKmh: 30);

@@ -10,9 +10,6 @@ public interface ICarConditionPart
 /// <summary>Passes a car's health on to all parts that show it, whenever it changes.</summary>
 public sealed class CarCondition : Component
 {
-    /// <summary>The smoke and the debris of a wreck go on moving while the game stands still behind the result.</summary>
-    private const float WreckTimeScale = 0.65f;
-
     private List<ICarConditionPart> _parts = [];
     private float _health = float.NaN;
 
@@ -21,15 +18,8 @@ public sealed class CarCondition : Component
         if (health == _health)
             return;
         _health = health;
-        Host.Drawing.LeastParticleTimeScale = health <= 0 ? WreckTimeScale : 0;
         foreach (var part in _parts)
             part.Show(health);
-    }
-
-    protected override void OnDisabled()
-    {
-        if (_health <= 0)
-            Host.Drawing.LeastParticleTimeScale = 0;
     }
 
     protected override void OnWake() => _parts = SceneObject.GetAllInChildren<ICarConditionPart>(includeInactive: true);

@@ -1,0 +1,25 @@
+using Slipline.Engine;
+using Slipline.Engine.Entities;
+using Slipline.Game.Race;
+using Slipline.Game.Ui;
+
+namespace Slipline.Game.Presentation;
+
+/// <summary>Keeps the effects of a race alive while it stands still.</summary>
+public sealed class ParticlesFeature : Feature
+{
+    public ParticlesFeature(ISystemFactory systems)
+        : base(systems) => Add<KeepParticlesMovingSystem>();
+}
+
+/// <summary>Lets smoke, flames and debris go on while the game stands still behind a wreck's repair offer or the result.</summary>
+public sealed class KeepParticlesMovingSystem(GameContext game, IFullScreenUIService ui, GameHost host) : IExecuteSystem, ITearDownSystem
+{
+    private const float TimeScale = 0.65f;
+
+    private readonly Group<GameEntity> _wrecks = game.GetGroup(GameMatcher.AllOf(GameMatcher.Player, GameMatcher.HpBelowZero));
+
+    public void Execute() => host.Drawing.LeastParticleTimeScale = _wrecks.Count > 0 || ui.ShowsResult() ? TimeScale : 0;
+
+    public void TearDown() => host.Drawing.LeastParticleTimeScale = 0;
+}
