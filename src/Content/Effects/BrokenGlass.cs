@@ -3,7 +3,7 @@ using Slipline.Game.Garage;
 
 namespace Slipline.Content.Effects;
 
-/// <summary>The lamps and windows that the dents in a traffic car have broken.</summary>
+/// <summary>The lamps and windows that the dents in a car have broken.</summary>
 internal sealed class BrokenGlass(CarModel model, Dent[] dents)
 {
     /// <summary>Metres by which a lamp has to be pushed away to break.</summary>

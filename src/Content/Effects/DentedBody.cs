@@ -120,7 +120,7 @@ internal sealed class DentedBody(CarModel model, float softness = 1, bool isTraf
     {
         var (dents, rear, bonnet, (near, far, closeUp, mirrors)) = (_dents.ToArray(), _rear?.Damage, _front?.Bonnet, _whole);
         _shown = dents;
-        var glass = isTraffic ? new BrokenGlass(model, dents) : null;
+        var glass = new BrokenGlass(model, dents);
         var bent = await model.Host.Tasks.InBackground(() =>
             new Meshes(
                 Near: DentedMesh.Of(near!, dents, rear, glass, bonnet),
