@@ -46,7 +46,6 @@ public abstract class RaceUpdateFeature : Feature
         Put<GameCameraFeature>();
         Put<PlayerCarRacingFeature>();
         Put<RadialBlurFeature>();
-        Put<ParticlesFeature>();
         if (beforeCars != null)
             Add(beforeCars);
         Put<RunCarControllerUpdate_Feature>();

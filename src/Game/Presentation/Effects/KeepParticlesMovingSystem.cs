@@ -5,13 +5,6 @@ using Slipline.Game.Ui;
 
 namespace Slipline.Game.Presentation;
 
-/// <summary>Keeps the effects of a race alive while it stands still.</summary>
-public sealed class ParticlesFeature : Feature
-{
-    public ParticlesFeature(ISystemFactory systems)
-        : base(systems) => Add<KeepParticlesMovingSystem>();
-}
-
 /// <summary>Lets smoke, flames and debris go on while the game stands still behind a wreck's repair offer or the result.</summary>
 public sealed class KeepParticlesMovingSystem(GameContext game, IFullScreenUIService ui, GameHost host) : IExecuteSystem, ITearDownSystem
 {
