@@ -6,7 +6,7 @@ namespace Slipline.Content.Effects;
 
 /// <summary>Shows dents in a car's body, until it is repaired. Only the picture changes.</summary>
 /// <param name="softness">Factor of the dents' depth.</param>
-/// <param name="isTraffic">Dents break lamps and windows too, and only the place that was hit shows damage.</param>
+/// <param name="isTraffic">Only the place that was hit shows damage, and its broken lamps go out.</param>
 internal sealed class DentedBody(CarModel model, float softness = 1, bool isTraffic = false)
 {
     /// <summary>Metres that the hardest hit pushes in an end of the car, and its side.</summary>

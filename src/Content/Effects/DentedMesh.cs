@@ -16,7 +16,7 @@ internal static class DentedMesh
     private const float Shade = 0.9f;
 
     /// <param name="rear">Null while nothing there is loose, and for what only the driver sees.</param>
-    /// <param name="glass">Null if dents break none.</param>
+    /// <param name="glass">Null for what only the driver sees.</param>
     /// <param name="bonnet">Null while it is shut, and for what only the driver sees: it would hide the road.</param>
     public static Mesh Of(Mesh whole, IReadOnlyList<Dent> dents, RearDamage? rear, BrokenGlass? glass = null, LoosePanel? bonnet = null)
     {
