@@ -106,7 +106,12 @@ void main() {
     grazing *= grazing;
 #if (defined(COAT) || defined(TRANSPARENT)) && !defined(STUDIO)
     // Seen from behind and above, most of a car lies at middling angles, where real lacquer and glass mirror too little to show.
-    vec3 mirror = mix(vec3(0.16 * smoothness), base.rgb, metallic);
+    #ifdef COAT
+    const float facing = 0.3;
+    #else
+    const float facing = 0.16;
+    #endif
+    vec3 mirror = mix(vec3(facing * smoothness), base.rgb, metallic);
     mirror += (max(vec3(smoothness), mirror) - mirror) * (away * away * away);
 #else
     #ifdef COAT
@@ -129,8 +134,8 @@ void main() {
     squeezed += 0.05; // sharper, the rings of light would show every facet that they cross
     vec3 around = surroundingLight(bounced, rough + 0.3 * (1.0 - VertexColor.g) + 0.6 * squeezed) * open;
     #else
-    mirror *= mix(vec3(1.0), hue, 0.75);
-    vec3 around = roadsideLight(bounced, fromEye, 0.05 + rough + 1.5 * squeezed) * open;
+    mirror *= mix(vec3(1.0), hue, 0.6);
+    vec3 around = roadsideLight(bounced, fromEye, 0.05 + 0.5 * (1.0 - VertexColor.g) + rough + 1.5 * squeezed) * open;
     #endif
 #elif defined(TRANSPARENT)
     #ifdef STUDIO
@@ -190,7 +195,9 @@ void main() {
     #ifdef STUDIO
     light = light * (0.84 - 0.5 * away) + SunColor.rgb * (sun * sheen * sheen * 0.3) + around * 0.12;
     #else
-    light = light * (0.68 - 0.4 * away) * (0.7 + 0.3 * normal.y) + SunColor.rgb * (sun * sheen * sheen * 0.3) + around * 0.1;
+    // A flank stays darker than the shoulder above it, which gives it a shape in the shade too.
+    light *= (0.7 - 0.4 * away) * clamp(0.72 + 0.9 * normal.y, 0.4, 1.0);
+    light += SunColor.rgb * (sun * sheen * sheen * 0.3) + around * 0.1;
     #endif
 #endif
 #endif
