@@ -81,12 +81,13 @@ vec3 roadsideLight(vec3 direction, vec3 fromEye, float blur) {
     float across = sqrt(aside * aside + 0.02);
     float along = SkyAbove.w + 8.0 * dot(fromEye, RayForward.xyz) + 6.0 * ahead * inversesqrt(max(1.0 - ahead * ahead, 0.03));
     float trees = 0.1 * wave(along / 24.0);
-    float above = clamp((direction.y - 0.03 - across * trees) / blur + 0.5, 0.0, 1.0);
+    float sharp = 1.0 / blur;
+    float above = clamp((direction.y - 0.03 - across * trees) * sharp + 0.5, 0.0, 1.0);
     float low = clamp((0.60 - direction.y + trees) / (0.14 + blur), 0.0, 1.0);
     float band = clamp((wave(along / 36.0 + across * 0.3) - 0.72) / (0.06 + blur) + 0.5, 0.0, 1.0);
     vec3 sky = skyLight(direction);
     sky = mix(vec3(dot(sky, vec3(0.3, 0.5, 0.2))), sky, 0.4);
-    float line = 3.0 * (1.0 - above);
+    float line = 0.2 * sharp * (1.0 - above);
     vec3 ground = GroundLight.rgb * (0.15 - 0.6 * min(direction.y, 0.0)); // the darkest where it is the farthest away
     return mix(ground, sky * (0.25 + 1.3 * low + 2.0 * band + line), above);
 }

@@ -107,7 +107,7 @@ void main() {
 #if (defined(COAT) || defined(TRANSPARENT)) && !defined(STUDIO)
     // Seen from behind and above, most of a car lies at middling angles, where real lacquer and glass mirror too little to show.
     #ifdef COAT
-    const float facing = 0.3;
+    const float facing = 0.28;
     #else
     const float facing = 0.16;
     #endif
@@ -134,7 +134,7 @@ void main() {
     squeezed += 0.05; // sharper, the rings of light would show every facet that they cross
     vec3 around = surroundingLight(bounced, rough + 0.3 * (1.0 - VertexColor.g) + 0.6 * squeezed) * open;
     #else
-    mirror *= mix(vec3(1.0), hue, 0.6);
+    mirror *= mix(vec3(1.0), hue, 0.8);
     vec3 around = roadsideLight(bounced, fromEye, 0.05 + 0.5 * (1.0 - VertexColor.g) + rough + 1.5 * squeezed) * open;
     #endif
 #elif defined(TRANSPARENT)
