@@ -19,7 +19,9 @@ internal sealed class BrokenGlass(CarModel model, Dent[] dents)
     /// <summary>Cosine between a window's normal and the way to the hit from which it breaks.</summary>
     private const float Faces = 0.25f;
 
-    private static readonly uint Socket = Color.Hex(0x0C0D0F).ToRgba();
+    /// <summary>Behind the broken glass of a lamp: the dark socket and what is left of the reflector.</summary>
+    private static readonly Color Socket = Color.Hex(0x0C0D0F),
+        Reflector = Color.Hex(0xAEB6BC);
 
     private readonly ILookup<CarSlot, Vector3> _lamps = model
         .Lamps.SelectMany(static lamp => lamp.Value.Places, static (lamp, place) => (lamp.Key, place.Transform.LocalPosition))
@@ -39,7 +41,7 @@ internal sealed class BrokenGlass(CarModel model, Dent[] dents)
                 glass,
                 triangle => Breaks(lamps.MinBy(lamp => Vector3.Distance(lamp, triangle.Middle)), dents)
             );
-            Paint(vertices, dark, static _ => Socket, broken);
+            Paint(vertices, dark, static place => Color.Lerp(Socket, Reflector, Noise.At(place.X * 30, place.Y * 30)).ToRgba(), broken);
         }
         foreach (var dent in dents)
         {

@@ -78,22 +78,22 @@ public static class CrashDebris
         ClearDistance = 2.2f,
     };
 
-    /// <summary>A quick puff that stays near the ground.</summary>
+    /// <summary>A quick puff that keeps pace with the car, or it would drift between the car and the camera.</summary>
     private static readonly ParticleLook Dust = CarEffects.TyreSmoke with
     {
-        Burst = 11,
-        MaxCount = 14,
-        Lifetime = (0.4f, 0.9f),
-        Size = (0.8f, 1.2f),
-        Growth = 3,
-        Speed = (1, 5),
-        Spread = 75,
+        Burst = 8,
+        MaxCount = 10,
+        Lifetime = (0.3f, 0.65f),
+        Size = (0.5f, 0.85f),
+        Growth = 2.6f,
+        Speed = (1, 4),
+        Spread = 60,
         StartBox = new(0.7f, 0.2f, 0.2f),
-        Carried = 0.8f,
+        Carried = 0.95f,
         Gravity = 0,
-        Drag = 4,
-        ClearDistance = 2.6f,
-        StartColor = Color.Hex(0xCFC8BC, 0.42f),
+        Drag = 1.2f,
+        ClearDistance = 4,
+        StartColor = Color.Hex(0xCFC8BC, 0.34f),
         EndColor = Color.Hex(0xDAD6D0, 0),
     };
 

@@ -29,7 +29,16 @@ internal readonly record struct Dent(Vector3 Place, Vector3 Push, float Start, f
     /// </summary>
     private const float LengthOfDeep = 2.6f,
         SideOfDeep = 1.2f,
-        BuckleOfDeep = 1.3f;
+        BuckleOfDeep = 0.95f;
+
+    /// <summary>
+    /// How far the wings bow out over the front wheels, relative to the depth; from which distance from the car's middle, in metres; and
+    /// the end of the bow, relative to the dent's length.
+    /// </summary>
+    private const float WingBow = 0.3f,
+        InsideWing = 0.55f,
+        OutsideWing = 0.78f,
+        WingEnd = 1.4f;
 
     private float Length => MathF.Max(ShortestLength, Depth * LengthOfDeep);
     private float Side => MathF.Max(LeastSide, Depth * SideOfDeep);
@@ -37,7 +46,7 @@ internal readonly record struct Dent(Vector3 Place, Vector3 Push, float Start, f
 
     /// <summary>Whether a ball may touch the dent.</summary>
     public bool Reaches(Vector3 point, float radius) =>
-        Vector3.Dot(point, Push) - Start < Length + radius
+        Vector3.Dot(point, Push) - Start < Length * WingEnd + radius
         && MathF.Abs(Vector3.Dot(point - Place, Aside)) < HalfWidth + Side + radius
         && point.Y - Place.Y < Flat + Rise + radius;
 
@@ -45,12 +54,15 @@ internal readonly record struct Dent(Vector3 Place, Vector3 Push, float Start, f
     public Vector3 Move(Vector3 point)
     {
         var along = (Vector3.Dot(point, Push) - Start) / Length;
-        if (along >= 1)
+        if (along >= WingEnd)
             return point;
         var aside = Vector3.Dot(point - Place, Aside);
         var share =
             Smoothing.Ramp(MathF.Abs(aside), HalfWidth + Side, HalfWidth) * Smoothing.Ramp(point.Y - Place.Y, Flat + Rise, Flat) * Depth;
         if (share <= 0)
+            return point;
+        point += Vector3.UnitX * (share * BowOfWing(point, along));
+        if (along >= 1)
             return point;
         var left = 1 - MathF.Max(along, 0);
         var (rough, other) = (Noise.At(aside * 1.9f + 7, point.Y * 1.6f), Noise.At(aside * 1.7f, along * 2 + 3));
@@ -69,6 +81,15 @@ internal readonly record struct Dent(Vector3 Place, Vector3 Push, float Start, f
         * Push.Z
         * Smoothing.Ramp(height, LowestLid, LowestLid + 0.2f)
         * MathF.Sin(MathF.PI * Math.Clamp(along * 1.3f, 0, 1));
+
+    /// <summary>Metal that is pushed back from the nose gives way outwards, away from the wheel.</summary>
+    private float BowOfWing(Vector3 point, float along) =>
+        WingBow
+        * MathF.Max(0, -Push.Z)
+        * MathF.Sign(point.X)
+        * Smoothing.Ramp(MathF.Abs(point.X), InsideWing, OutsideWing)
+        * Smoothing.Ramp(along, 0.1f, 0.5f)
+        * Smoothing.Ramp(along, WingEnd, 0.9f);
 
     /// <summary>Sharp folds: a triangular wave from -1 to 1.</summary>
     private static float Fold(float at) => MathF.Abs(at - MathF.Floor(at) - 0.5f) * 4 - 1;

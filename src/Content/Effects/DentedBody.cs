@@ -142,9 +142,14 @@ internal sealed class DentedBody(CarModel model, float softness = 1, bool isTraf
     {
         if (!isTraffic)
             RearDamage.ShowLamps(model, rear);
-        else
-            foreach (var (part, place) in _attached)
-                part.SetActive(!BrokenGlass.Breaks(place, dents));
+        foreach (var (part, place) in _attached)
+        {
+            var isWhole = !BrokenGlass.Breaks(place, dents);
+            if (isTraffic)
+                part.SetActive(isWhole);
+            else if (part.Get<Lamp>() is { } light)
+                light.Enabled = isWhole;
+        }
     }
 
     private void Use(in Meshes meshes)

@@ -1,4 +1,5 @@
 using Slipline.Engine.Drawing;
+using Slipline.Game.Garage;
 
 namespace Slipline.Content.Effects;
 
@@ -15,6 +16,12 @@ internal static class DentedMesh
     /// <summary>Share of its light that metal keeps where it was pushed in by a metre.</summary>
     private const float Shade = 0.9f;
 
+    /// <summary>Metres by which metal has moved before its paint comes off, and the change of its normal along a crease that does so.</summary>
+    private const float BaresPaint = 0.1f,
+        SharpCrease = 1.1f;
+
+    private static readonly uint BareMetal = Color.Hex(0xB8B8B8).ToRgba();
+
     /// <param name="rear">Null while nothing there is loose, and for what only the driver sees.</param>
     /// <param name="glass">Null for what only the driver sees.</param>
     /// <param name="bonnet">Null while it is shut, and for what only the driver sees: it would hide the road.</param>
@@ -27,10 +34,45 @@ internal static class DentedMesh
         glass?.Replace(vertices, parts);
         for (var i = 0; i < parts.Length; i++)
             parts[i] = Refine(parts[i], vertices, dents);
-        var bent = vertices.ToArray();
-        foreach (ref var vertex in bent.AsSpan())
-            vertex = Move(vertex, dents);
-        return new Mesh(whole.Name + " dented", bent, parts);
+        var bent = vertices.ConvertAll(vertex => Move(vertex, dents));
+        if (glass != null)
+            BareCreases(vertices, bent, parts);
+        return new Mesh(whole.Name + " dented", [.. bent], parts);
+    }
+
+    /// <summary>Paint comes off where metal is folded outwards, so that the shape of a dark car can be read.</summary>
+    private static void BareCreases(List<Vertex> whole, List<Vertex> bent, uint[][] parts)
+    {
+        var (painted, bare) = (new List<uint>(), new List<uint>(parts[(int)CarSlot.Metal]));
+        foreach (var triangle in parts[(int)CarSlot.Paint].Chunk(3))
+        {
+            if (!IsCrease(triangle))
+            {
+                painted.AddRange(triangle);
+                continue;
+            }
+            foreach (var corner in triangle)
+            {
+                bare.Add((uint)bent.Count);
+                bent.Add(bent[(int)corner] with { Rgba = BareMetal });
+            }
+        }
+        (parts[(int)CarSlot.Paint], parts[(int)CarSlot.Metal]) = ([.. painted], [.. bare]);
+
+        bool IsCrease(uint[] triangle)
+        {
+            for (var i = 0; i < 3; i++)
+            {
+                var (a, b) = ((int)triangle[i], (int)triangle[(i + 1) % 3]);
+                var way = bent[b].Position - bent[a].Position;
+                if (
+                    Vector3.Distance(whole[a].Position, bent[a].Position) > BaresPaint
+                    && Vector3.Dot(bent[b].Normal - bent[a].Normal, Vector3.Normalize(way)) > SharpCrease
+                )
+                    return true;
+            }
+            return false;
+        }
     }
 
     public static Vector3 Move(Vector3 point, IReadOnlyList<Dent> dents)

@@ -12,6 +12,9 @@ internal sealed record LoosePanel(Vector3 Min, Vector3 Max, Vector3 Hinge, Quate
     private const float Frame = 0.035f,
         Thickness = 0.008f;
 
+    /// <summary>Metres from the edge of a hollow to its floor.</summary>
+    private const float SlopeOfHollow = 0.1f;
+
     /// <summary>The slots of a panel's skin, and what it carries. A lost bumper leaves the exhausts on the car.</summary>
     private static readonly CarSlot[] Skin =
     [
@@ -34,6 +37,12 @@ internal sealed record LoosePanel(Vector3 Min, Vector3 Max, Vector3 Hinge, Quate
 
     /// <summary>Whether there is anything behind the panel. Through the place of a wing one sees the road.</summary>
     public bool HasFrame { get; init; } = true;
+
+    /// <summary>Metres by which the frame sinks away from the panel's edges, as it does under a bonnet.</summary>
+    public float Hollow { get; init; }
+
+    /// <summary>What stands in the hollow: a mesh with one part.</summary>
+    public Mesh? Inside { get; init; }
 
     /// <summary>What has crumpled the panel itself.</summary>
     public Dent[] Dents { get; init; } = [];
@@ -73,6 +82,12 @@ internal sealed record LoosePanel(Vector3 Min, Vector3 Max, Vector3 Hinge, Quate
             if (isPainted)
                 parts[i] = [.. parts[i], .. frame];
         }
+        if (Inside != null)
+        {
+            var first = (uint)vertices.Count;
+            vertices.AddRange(Inside.Vertices);
+            bare.AddRange(Inside.Parts[0].Select(corner => first + corner));
+        }
         parts[(int)CarSlot.Trim] = [.. parts[(int)CarSlot.Trim], .. bare];
     }
 
@@ -97,7 +112,7 @@ internal sealed record LoosePanel(Vector3 Min, Vector3 Max, Vector3 Hinge, Quate
                     copy = moved[corner] = (uint)vertices.Count;
                     var bent = DentedMesh.Move(vertex, Dents);
                     vertices.Add(bent with { Position = Turned(bent.Position), Normal = Vector3.Transform(bent.Normal, Turn) });
-                    vertices.Add(vertex with { Position = vertex.Position - vertex.Normal * Frame, Rgba = frameColor });
+                    vertices.Add(vertex with { Position = Sunk(vertex.Position - vertex.Normal * Frame), Rgba = frameColor });
                     vertices.Add(
                         vertex with
                         {
@@ -120,6 +135,16 @@ internal sealed record LoosePanel(Vector3 Min, Vector3 Max, Vector3 Hinge, Quate
     private static bool IsLamp(CarSlot slot) => slot is CarSlot.BrakeLamp or CarSlot.ReverseLamp or CarSlot.TurnLeft or CarSlot.TurnRight;
 
     private bool Holds(Vector3 point) => Vector3.Clamp(point, Min, Max) == point;
+
+    private Vector3 Sunk(Vector3 point)
+    {
+        if (Hollow == 0)
+            return point;
+        var toEdge = float.PositiveInfinity;
+        for (var axis = 0; axis < 3; axis++)
+            toEdge = MathF.Min(toEdge, MathF.Min(MathF.Abs(point[axis] - Min[axis]), MathF.Abs(Max[axis] - point[axis])));
+        return point - Vector3.UnitY * (Hollow * Smoothing.Ramp(toEdge, 0, SlopeOfHollow));
+    }
 
     private Vector3 Turned(Vector3 point) => Hinge + Vector3.Transform(point - Hinge, Turn);
 

@@ -8,7 +8,7 @@ namespace Slipline.Content.Effects;
 internal sealed class TrafficWear(CarModel model) : Component, ICollisionListener
 {
     /// <summary>Traffic cars crumple deeper than the player's, since they are seen from farther away.</summary>
-    private const float Softness = 1.5f;
+    private const float Softness = 1.25f;
 
     /// <summary>
     /// m/s of closing speed that leave the first dent and the deepest. What counts is not how much the car feels: a van or a bus crumples

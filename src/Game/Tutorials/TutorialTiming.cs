@@ -11,6 +11,9 @@ public sealed class TutorialTiming(GameContext game, GameLifecycleContext lifecy
     /// <summary>Seconds of driving between two tutorials.</summary>
     public const float SecondsBetweenTutorials = 10;
 
+    /// <summary>Seconds after a hit in which the player looks at the crash.</summary>
+    public const float SecondsToSeeCrash = 4;
+
     /// <summary>m/s from which the player counts as driving.</summary>
     private const float DrivingSpeed = 4;
 
@@ -32,6 +35,8 @@ public sealed class TutorialTiming(GameContext game, GameLifecycleContext lifecy
     );
     private readonly Group<GameLifecycleEntity> _raceEnds = lifecycle.GetGroup(GameLifecycleMatcher.GameFinished);
     private float _secondsLeftToDrive;
+    private float _secondsLeftOfCrash;
+    private float _hp;
 
     public bool IsRaceOver => _raceEnds.Count > 0;
 
@@ -39,6 +44,12 @@ public sealed class TutorialTiming(GameContext game, GameLifecycleContext lifecy
     {
         if (_secondsLeftToDrive > 0 && _players.First is { Speed: > DrivingSpeed })
             _secondsLeftToDrive -= time.DeltaTime;
+        _secondsLeftOfCrash -= time.DeltaTime;
+        if (_players.First is not { hasHp: true } player)
+            return;
+        if (player.Hp < _hp)
+            _secondsLeftOfCrash = SecondsToSeeCrash;
+        _hp = player.Hp;
     }
 
     /// <summary>Holds back the next tutorial until the player has driven for a while.</summary>
@@ -46,6 +57,7 @@ public sealed class TutorialTiming(GameContext game, GameLifecycleContext lifecy
 
     public bool CanStopRace() =>
         _secondsLeftToDrive <= 0
+        && _secondsLeftOfCrash <= 0
         && time.GetTimeScale() == 1
         && !IsRaceOver
         && ui.IsShown<GameScreen>()

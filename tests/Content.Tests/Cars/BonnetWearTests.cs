@@ -30,4 +30,44 @@ public sealed class BonnetWearTests
 
         float Rise() => skin.Max(place => wear.Bonnet!.Move(place).Y - place.Y);
     }
+
+    [Theory]
+    [MemberData(nameof(Cars))]
+    public void The_engine_stays_under_the_bonnet(string name)
+    {
+        var model = CarList.Build(CarList.All.First(car => car.Name == name)).Require<CarModel>();
+        var (whole, wear) = (model.Shell.Mesh!, new BonnetWear(model));
+        wear.Add(new(0, 0.5f, 2), -Vector3.UnitZ, 0.5f, whole);
+        var bonnet = wear.Bonnet!;
+
+        Assert.All(
+            bonnet.Inside!.Vertices,
+            part =>
+            {
+                Assert.InRange(part.Position.X, bonnet.Min.X, bonnet.Max.X);
+                Assert.InRange(part.Position.Z, bonnet.Min.Z, whole.Max.Z);
+                Assert.InRange(part.Position.Y, 0.3f, LidAbove(part.Position));
+            }
+        );
+
+        float LidAbove(Vector3 place)
+        {
+            var skin = whole.Parts[(int)CarSlot.Paint];
+            var highest = 0f;
+            for (var i = 0; i < skin.Length; i += 3)
+                highest = MathF.Max(highest, HeightIn(Place(i), Place(i + 1), Place(i + 2), place));
+            return highest;
+
+            Vector3 Place(int corner) => whole.Vertices[(int)skin[corner]].Position;
+        }
+    }
+
+    /// <summary>The height of a triangle at a place, or 0 beside it.</summary>
+    private static float HeightIn(Vector3 a, Vector3 b, Vector3 c, Vector3 place)
+    {
+        var (ab, ac, ap) = (b - a, c - a, place - a);
+        var area = ab.X * ac.Z - ab.Z * ac.X;
+        var (u, v) = ((ap.X * ac.Z - ap.Z * ac.X) / area, (ab.X * ap.Z - ab.Z * ap.X) / area);
+        return u >= 0 && v >= 0 && u + v <= 1 ? a.Y + u * ab.Y + v * ac.Y : 0;
+    }
 }

@@ -106,6 +106,25 @@ public class TrafficTests
     }
 
     [Fact]
+    public void A_lorry_nose_to_nose_with_the_player_backs_off_to_let_the_player_out()
+    {
+        var drive = new TrafficDrive("coast", 0);
+        drive.Keep(-InnerLane, 0);
+        drive.Race.Host.RunFrames(20);
+        var lorry = drive.Cars.Where(static car => car is { isMovingForwardAlongSpline: false, Size3D.Z: > 6 }).MinBy(drive.AheadOf)!;
+        foreach (var other in drive.Cars.Where(other => other != lorry))
+            other.isDestructed = true;
+        var noses = (lorry.Size3D.Z + drive.Player.Size3D.Z) / 2;
+        var (place, rotation) = drive.Map.PlaceAt(drive.Driver.Distance + noses + 0.1f, -InnerLane);
+        lorry.Rigidbody.Teleport(place + Vector3.UnitY * 0.1f, rotation * Angles.FromEuler(0, 180, 0));
+        lorry.Rigidbody.Velocity = default;
+        lorry.isRelocated = true;
+
+        drive.Race.Host.RunFrames(400);
+        Assert.InRange(drive.AheadOf(lorry) - noses, 2.5f, 12);
+    }
+
+    [Fact]
     public void Where_a_lane_ends_its_cars_signal_move_over_and_come_back_later()
     {
         var drive = new TrafficDrive("coast", 0, TrafficDensityPreset.Light);

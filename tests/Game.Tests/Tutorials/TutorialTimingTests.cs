@@ -36,4 +36,29 @@ public class TutorialTimingTests
             return car.AddSpeed(MathF.Abs(metresPerSecond));
         }
     }
+
+    [Fact]
+    public void The_player_sees_a_crash_before_a_tutorial_covers_it()
+    {
+        TestGame.Create();
+        var contexts = Contexts.sharedInstance;
+        var timing = new TutorialTiming(
+            contexts.game,
+            contexts.gameLifecycle,
+            Stub.Of<IFullScreenUIService>(static (_, _) => true),
+            Stub.Of<ITimeService>(static (_, _) => 1f)
+        );
+        var player = contexts.game.CreateEntity().AddSplineTotalTravelDistance(500).AddSplineOffsetX(2).AddSpeed(0).AddHp(100);
+        player.isPlayer = true;
+        timing.OnUpdate();
+        Assert.True(timing.CanStopRace());
+
+        player.ReplaceHp(70);
+        timing.OnUpdate();
+        Assert.False(timing.CanStopRace());
+
+        for (var second = 0; second < TutorialTiming.SecondsToSeeCrash; second++)
+            timing.OnUpdate();
+        Assert.True(timing.CanStopRace());
+    }
 }

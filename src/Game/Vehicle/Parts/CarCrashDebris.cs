@@ -33,7 +33,7 @@ public sealed class CarCrashDebris : CarCrashPart
     /// <summary>Emitters of what splashes out between the cars. Their axis points back from what was hit.</summary>
     public required IReadOnlyList<ParticleEmitter> Splash { get; init; }
 
-    /// <summary>Its axis points on in the direction of the blow.</summary>
+    /// <summary>Its axis points on in the direction of the blow, or up a wall: away from the player's car, which it would hide.</summary>
     public required ParticleEmitter Dust { get; init; }
 
     /// <summary>The emitter whose pieces have the car's colour.</summary>
@@ -52,7 +52,7 @@ public sealed class CarCrashDebris : CarCrashPart
         var road = FindRoad();
         for (var i = 0; i < Splash.Count; i++)
             Burst(Splash[i], _push + LeanUp * Vector3.UnitY, road);
-        Burst(Dust, (_wall == default ? -_push : _push) + LeanUp * Vector3.UnitY, road);
+        Burst(Dust, _wall == default ? -_push + LeanUp * Vector3.UnitY : Vector3.UnitY, road);
         _severity = 0;
     }
 

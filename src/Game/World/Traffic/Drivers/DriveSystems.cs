@@ -116,7 +116,7 @@ public sealed class ApplyBackgroundCarMovement(GameContext game) : IExecuteSyste
                     car.BrakeInput,
                     isReverse
                 );
-                if (car.isHitAtFront)
+                if (car.isHitAtFront && !isReverse)
                     controller.UpdatePhysics_WheelsOnly(distanceToPlayer);
                 else
                     controller.UpdatePhysics_FullCar(distanceToPlayer);

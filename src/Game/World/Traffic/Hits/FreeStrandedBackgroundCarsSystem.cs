@@ -4,7 +4,8 @@ namespace Slipline.Game.World;
 
 /// <summary>
 /// Frees stuck traffic cars: one that was pushed against a rail or another car reverses and tries again, and one that lies on
-/// its side or roof is put back on its wheels.
+/// its side or roof is put back on its wheels. One that stands nose to nose with the player backs off as well, until the player
+/// has room to steer past it.
 /// </summary>
 public sealed class FreeStrandedBackgroundCarsSystem(GameContext game, ITimeService time) : IExecuteSystem
 {
@@ -15,10 +16,20 @@ public sealed class FreeStrandedBackgroundCarsSystem(GameContext game, ITimeServ
     private const float LeastUpright = 0.5f;
     private const float LiftToTurnOver = 0.6f;
 
+    /// <summary>
+    /// Metres from this car's nose to the middle of the player's car that leave room to steer past it, and between their middles
+    /// sideways up to which they block each other.
+    /// </summary>
+    private const float RoomToPass = 7,
+        InLine = 2.1f;
+
+    private readonly Group<GameEntity> _players = game.GetGroup(
+        GameMatcher.AllOf(GameMatcher.Player, GameMatcher.SplineTotalTravelDistance, GameMatcher.SplineOffsetX)
+    );
     private readonly Group<GameEntity> _cars = game.GetGroup(
         GameMatcher
             .AllOf(GameMatcher.BackgroundCar, GameMatcher.SimpleCarController, GameMatcher.ThrottleInput, GameMatcher.Rigidbody)
-            .NoneOf(GameMatcher.HitAtBack, GameMatcher.HitAtFront)
+            .NoneOf(GameMatcher.HitAtBack)
     );
 
     public void Execute()
@@ -27,11 +38,25 @@ public sealed class FreeStrandedBackgroundCarsSystem(GameContext game, ITimeServ
         {
             if (car.hasBackOffDuration)
                 BackOff(car);
-            else if (car.ThrottleInput > 0 && !car.SimpleCarController.IsStunned && car.Rigidbody.Velocity.Length() < StandingSpeed)
+            else if (IsStuck(car))
                 Wait(car);
             else if (car.hasStrandedDuration)
                 car.RemoveStrandedDuration();
         }
+    }
+
+    private bool IsStuck(GameEntity car) =>
+        !car.SimpleCarController.IsStunned
+        && car.Rigidbody.Velocity.Length() < StandingSpeed
+        && (car.ThrottleInput > 0 && !car.isHitAtFront || IsNoseToNose(car));
+
+    private bool IsNoseToNose(GameEntity car)
+    {
+        if (car.isMovingSameDirectionAsPlayer || !car.hasSize3D || _players.First is not { } player)
+            return false;
+        var way = car.TargetMovingDirectionAlongSpline.Way();
+        var ahead = way * (player.SplineTotalTravelDistance - car.SplineTotalTravelDistance) - car.Size3D.Z / 2;
+        return ahead is > 0 and < RoomToPass && MathF.Abs(player.SplineOffsetX - car.SplineOffsetX) < InLine;
     }
 
     private void Wait(GameEntity car)
