@@ -31,10 +31,8 @@ internal sealed class BonnetWear(CarModel model)
         AboveLamps = 0.03f,
         Fall = 0.25f;
 
-    /// <summary>Metres: the depth of the engine bay, from its front to the tip of the nose, and to either side in which its lid is measured.</summary>
-    private const float BayDepth = 0.3f,
-        NoseDepth = 0.16f,
-        LidSample = 0.2f;
+    /// <summary>Of the engine bay, in metres.</summary>
+    private const float BayDepth = 0.3f;
 
     private float _blows;
     private int _stage;
@@ -65,14 +63,10 @@ internal sealed class BonnetWear(CarModel model)
         var window = whole.Parts[(int)CarSlot.Glass].Max(corner => whole.Vertices[(int)corner].Position.Z);
         var lamps = model.Lamps[CarSlot.HeadLamp].Places.Average(static lamp => lamp.Transform.LocalPosition.Y);
         var (halfWidth, hinge) = (HalfWidth * model.Size.X, window + FromWindow);
-        Vector3[] lid =
-        [
-            .. whole
-                .Parts[(int)CarSlot.Paint]
-                .Select(corner => whole.Vertices[(int)corner].Position)
-                .Where(place => place.Z > hinge && MathF.Abs(place.X) < halfWidth),
-        ];
-        var top = lid.Max(static place => place.Y);
+        var top = 0f;
+        foreach (var corner in whole.Parts[(int)CarSlot.Paint])
+            if (whole.Vertices[(int)corner].Position is var place && place.Z > hinge && MathF.Abs(place.X) < halfWidth)
+                top = MathF.Max(top, place.Y);
         return new(
             new(-halfWidth, MathF.Min(lamps + AboveLamps, top - Fall), hinge),
             new(halfWidth, float.PositiveInfinity, float.PositiveInfinity),
@@ -82,10 +76,8 @@ internal sealed class BonnetWear(CarModel model)
         {
             HasPaintedFrame = true,
             Hollow = BayDepth,
-            Inside = new EngineBay(halfWidth * 2, hinge, whole.Max.Z - NoseDepth, HeightAt).Build(),
+            Inside = new(() => new EngineBay(whole, halfWidth, hinge).Build()),
             Dents = [new(CrushedAt with { X = side * CrushedAt.X }, -Vector3.UnitZ, -whole.Max.Z, CrushedHalfWidth, stage.Crush)],
         };
-
-        float HeightAt(float along) => lid.Where(place => MathF.Abs(place.Z - along) < LidSample).Max(static place => place.Y);
     }
 }

@@ -1,12 +1,12 @@
 using Slipline.Engine.Drawing;
+using Slipline.Game.Garage;
 
 namespace Slipline.Content.Effects;
 
 /// <summary>What shows under a sprung bonnet: engine, radiator, strut tops and hoses. Only crushed cars have it.</summary>
-/// <param name="width">Of the bonnet, in metres.</param>
-/// <param name="back">The bonnet's edge at the windscreen, and the nose, along the car.</param>
-/// <param name="lidAt">The bonnet's height at a distance along the car.</param>
-internal sealed class EngineBay(float width, float back, float nose, Func<float, float> lidAt)
+/// <param name="halfWidth">Of the bonnet, in metres.</param>
+/// <param name="back">The place of the bonnet's hinges along the car.</param>
+internal sealed class EngineBay(Mesh car, float halfWidth, float back)
 {
     private static readonly Color Aluminium = Color.Hex(0xB4B9BF),
         Steel = Color.Hex(0x7C8188),
@@ -16,7 +16,20 @@ internal sealed class EngineBay(float width, float back, float nose, Func<float,
         Battery = Color.Hex(0x26282D),
         Cap = Color.Hex(0xF2B21C);
 
+    /// <summary>Metres: from the radiator's place to the tip of the nose, and by which a bonnet falls to its sides.</summary>
+    private const float NoseDepth = 0.16f,
+        Camber = 0.06f;
+
+    /// <summary>Metres to either side within which the bonnet's height is measured.</summary>
+    private const float Sample = 0.2f;
+
     private readonly MeshBuilder _mesh = new();
+    private readonly Vector3[] _lid =
+    [
+        .. car.Parts[(int)CarSlot.Paint]
+            .Select(corner => car.Vertices[(int)corner].Position)
+            .Where(place => place.Z > back && MathF.Abs(place.X) < halfWidth),
+    ];
 
     /// <summary>A mesh with a single part.</summary>
     public Mesh Build()
@@ -52,8 +65,8 @@ internal sealed class EngineBay(float width, float back, float nose, Func<float,
 
     private void AddRadiator()
     {
-        Box(Rubber, new(0, 0.86f), below: 0.09f, new(width * 0.86f, 0.3f, 0.07f));
-        Box(Steel, new(0, 0.86f), below: 0.07f, new(width * 0.94f, 0.035f, 0.1f));
+        Box(Rubber, new(0, 0.86f), below: 0.09f, new(halfWidth * 1.72f, 0.3f, 0.07f));
+        Box(Steel, new(0, 0.86f), below: 0.07f, new(halfWidth * 1.88f, 0.035f, 0.1f));
         Pipe(Rubber, new(0.5f, 0.84f), new(0.2f, 0.62f), below: 0.07f, radius: 0.028f);
         Pipe(Rubber, new(-0.55f, 0.84f), new(-0.3f, 0.6f), below: 0.07f, radius: 0.028f);
     }
@@ -81,7 +94,8 @@ internal sealed class EngineBay(float width, float back, float nose, Func<float,
     /// <param name="at">From -1 at its left edge to 1 at the right one, and from 0 at the windscreen to 1 at the nose.</param>
     private Vector3 Under(Vector2 at, float below)
     {
-        var z = float.Lerp(back, nose, at.Y);
-        return new(at.X * width / 2, lidAt(z) - below, z);
+        var along = float.Lerp(back, car.Max.Z - NoseDepth, at.Y);
+        var lid = _lid.Where(place => MathF.Abs(place.Z - along) < Sample).Max(static place => place.Y) - Camber;
+        return new(at.X * halfWidth, lid - below, along);
     }
 }

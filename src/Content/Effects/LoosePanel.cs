@@ -41,8 +41,8 @@ internal sealed record LoosePanel(Vector3 Min, Vector3 Max, Vector3 Hinge, Quate
     /// <summary>Metres by which the frame sinks away from the panel's edges, as it does under a bonnet.</summary>
     public float Hollow { get; init; }
 
-    /// <summary>What stands in the hollow: a mesh with one part.</summary>
-    public Mesh? Inside { get; init; }
+    /// <summary>What stands in the hollow: a mesh with one part, built when it is first seen.</summary>
+    public Lazy<Mesh>? Inside { get; init; }
 
     /// <summary>What has crumpled the panel itself.</summary>
     public Dent[] Dents { get; init; } = [];
@@ -82,11 +82,11 @@ internal sealed record LoosePanel(Vector3 Min, Vector3 Max, Vector3 Hinge, Quate
             if (isPainted)
                 parts[i] = [.. parts[i], .. frame];
         }
-        if (Inside != null)
+        if (Inside is { Value: var inside })
         {
             var first = (uint)vertices.Count;
-            vertices.AddRange(Inside.Vertices);
-            bare.AddRange(Inside.Parts[0].Select(corner => first + corner));
+            vertices.AddRange(inside.Vertices);
+            bare.AddRange(inside.Parts[0].Select(corner => first + corner));
         }
         parts[(int)CarSlot.Trim] = [.. parts[(int)CarSlot.Trim], .. bare];
     }

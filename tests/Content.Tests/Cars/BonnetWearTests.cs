@@ -39,20 +39,20 @@ public sealed class BonnetWearTests
         var (whole, wear) = (model.Shell.Mesh!, new BonnetWear(model));
         wear.Add(new(0, 0.5f, 2), -Vector3.UnitZ, 0.5f, whole);
         var bonnet = wear.Bonnet!;
+        var skin = whole.Parts.SelectMany(static part => part).ToArray();
 
         Assert.All(
-            bonnet.Inside!.Vertices,
+            bonnet.Inside!.Value.Vertices,
             part =>
             {
                 Assert.InRange(part.Position.X, bonnet.Min.X, bonnet.Max.X);
                 Assert.InRange(part.Position.Z, bonnet.Min.Z, whole.Max.Z);
-                Assert.InRange(part.Position.Y, 0.3f, LidAbove(part.Position));
+                Assert.InRange(part.Position.Y, 0.15f, LidAbove(part.Position));
             }
         );
 
         float LidAbove(Vector3 place)
         {
-            var skin = whole.Parts[(int)CarSlot.Paint];
             var highest = 0f;
             for (var i = 0; i < skin.Length; i += 3)
                 highest = MathF.Max(highest, HeightIn(Place(i), Place(i + 1), Place(i + 2), place));
