@@ -125,11 +125,11 @@ internal static class DriverShapes
                 var (sin, cos) = MathF.SinCos(turn);
                 var fold = Folds(t, turn);
                 // Fullest a third of the way from the elbow, and flatter than wide at the wrist.
-                var radius = float.Lerp(from, to, Smoothing.Ramp(t, 0.15f, 1)) * (1 + 0.07f * MathF.Sin(t * MathF.PI)) + fold * 0.0042f;
+                var radius = float.Lerp(from, to, Smoothing.Ramp(t, 0.15f, 1)) * (1 + 0.07f * MathF.Sin(t * MathF.PI)) + fold * 0.0052f;
                 radius *= MathF.Sqrt(MathF.Min(1, t * 9 + 0.002f));
                 return (
                     new(cos * radius, sin * radius * float.Lerp(1, 0.9f, t), (t - 0.06f) * length / 0.94f),
-                    color * (0.8f + 0.2f * fold)
+                    color * (0.76f + 0.24f * fold)
                 );
             }
         );
