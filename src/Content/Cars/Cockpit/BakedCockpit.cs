@@ -6,6 +6,7 @@ namespace Slipline.Content.Cars;
 /// <param name="Shell">The cabin and the front of the body, with the slots of the whole car.</param>
 /// <param name="Windscreen">What the glass before the driver mirrors: veils with their strength in the vertices.</param>
 /// <param name="Mirrors">The glass of the mirrors.</param>
+/// <param name="Map">Null for a car without a navigation screen.</param>
 /// <param name="DialSpeed">The end of the speedometer in km/h.</param>
 /// <param name="Waist">The height of the side windows' lower edge, in metres from the driver's eyes.</param>
 public sealed record BakedCockpit(
@@ -13,6 +14,7 @@ public sealed record BakedCockpit(
     Mesh SteeringWheel,
     Mesh Windscreen,
     Mesh Mirrors,
+    MapScreen? Map,
     int DialSpeed,
     float HalfWidth,
     float Waist,
@@ -29,6 +31,7 @@ public sealed record BakedCockpit(
             Mesh.Read(from),
             Mesh.Read(from),
             Mesh.Read(from),
+            from.ReadBoolean() ? MapScreen.Read(from) : null,
             from.ReadInt32(),
             from.ReadSingle(),
             from.ReadSingle(),
@@ -42,6 +45,8 @@ public sealed record BakedCockpit(
         SteeringWheel.Write(to);
         Windscreen.Write(to);
         Mirrors.Write(to);
+        to.Write(Map != null);
+        Map?.Write(to);
         to.Write(DialSpeed);
         to.Write(HalfWidth);
         to.Write(Waist);
@@ -49,5 +54,21 @@ public sealed record BakedCockpit(
         to.Write(Glow.R);
         to.Write(Glow.G);
         to.Write(Glow.B);
+    }
+}
+
+/// <summary>The part of a screen that shows the moving map, in the car's space and in metres.</summary>
+public readonly record struct MapScreen(Vector3 Centre, Vector2 Half)
+{
+    public static MapScreen Read(BinaryReader from) =>
+        new(new(from.ReadSingle(), from.ReadSingle(), from.ReadSingle()), new(from.ReadSingle(), from.ReadSingle()));
+
+    public void Write(BinaryWriter to)
+    {
+        to.Write(Centre.X);
+        to.Write(Centre.Y);
+        to.Write(Centre.Z);
+        to.Write(Half.X);
+        to.Write(Half.Y);
     }
 }

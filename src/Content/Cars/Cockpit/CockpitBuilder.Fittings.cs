@@ -24,7 +24,7 @@ internal sealed partial class CockpitBuilder
 
     private static readonly Vector2 ScreenHalf = new(0.112f, 0.055f),
         StripHalf = new(0.1f, 0.024f),
-        TabletHalf = new(0.066f, 0.078f),
+        TabletHalf = new(0.06f, 0.063f),
         DoorMirrorHalf = new(0.082f, 0.046f),
         InnerMirrorHalf = new(0.069f, 0.0225f);
     private static readonly Color Plastic = Color.Hex(0x303238),
@@ -43,7 +43,7 @@ internal sealed partial class CockpitBuilder
         {
             CentreStack.Screen => [Print("screen", ScreenHalf, Black, Navigation(_look.Glow))],
             CentreStack.Switches => [Print("strip", StripHalf, Black, Telemetry(_look.Glow))],
-            CentreStack.Tablet => [Print("tablet", TabletHalf, Black, Tablet(_look.Glow))],
+            CentreStack.Tablet => [Print("tablet", TabletHalf, Black, Tablet)],
             CentreStack.None => [Print("screen", ScreenHalf, Black, Navigation(_look.Glow))],
             _ =>
             [
@@ -58,6 +58,14 @@ internal sealed partial class CockpitBuilder
         _mesh.Part = (int)slot;
         _mesh.Fill(frame, Color.White, at => Uv(print(at)));
         _mesh.Part = (int)CarSlot.Cabin;
+    }
+
+    /// <param name="map">The middle and half the size of the part that shows the moving map.</param>
+    private void ShowNavigation(RoundedFrame screen, (Vector2 Middle, Vector2 Half) map)
+    {
+        Show(screen, _centre[0]);
+        var centre = screen.Centre + new Vector3(map.Middle, -Clearance);
+        _map = new(Vector3.Transform(centre, _mesh.Place), map.Half);
     }
 
     private Vector2 Uv(Vector2 pixel) => pixel / new Vector2(PrintSheet.Width, _prints.Height);
@@ -118,7 +126,10 @@ internal sealed partial class CockpitBuilder
                 );
                 Show(screen.Deeper(Clearance), _ => _black(default));
                 Show(new(middle, DialsHalf - new Vector2(0.008f), 0.12f, 32), _dials);
-                Show(new(middle + new Vector3(WideScreenEnd - ScreenHalf.X - 0.004f, 0, 0), ScreenHalf, 0.12f, 32), _centre[0]);
+                ShowNavigation(
+                    new(middle + new Vector3(WideScreenEnd - ScreenHalf.X - 0.004f, 0, 0), ScreenHalf, 0.12f, 32),
+                    NavigationMap
+                );
                 break;
             case Binnacle.Plate:
                 var plate = new RoundedFrame(
@@ -183,13 +194,13 @@ internal sealed partial class CockpitBuilder
             case CentreStack.Screen:
                 var screen = new RoundedFrame(new(StackX, -0.292f, 0.68f), ScreenHalf, 0.12f, 32);
                 _mesh.Bezel(screen, (0, 0.05f, Shadow), (0.007f, 0.004f, Plastic), (0.005f, -0.002f, Aluminium * 0.6f), (0, 0, Shadow));
-                Show(screen, _centre[0]);
+                ShowNavigation(screen, NavigationMap);
                 Vent(StackX + 0.21f, 0.055f);
                 break;
             case CentreStack.Tablet:
-                var tablet = new RoundedFrame(new(StackX - 0.01f, -0.305f, 0.655f), TabletHalf, 0.14f, 32);
+                var tablet = new RoundedFrame(new(StackX - 0.01f, -0.288f, 0.655f), TabletHalf, 0.14f, 32);
                 _mesh.Bezel(tablet, (-0.02f, 0.05f, Shadow), (0.005f, 0.012f, Plastic), (0.006f, -0.002f, Plastic * 1.5f), (0, 0, Shadow));
-                Show(tablet, _centre[0]);
+                ShowNavigation(tablet, TabletMap);
                 Vent(StackX + 0.13f, 0.043f);
                 Vent(StackX + 0.21f, 0.043f);
                 break;

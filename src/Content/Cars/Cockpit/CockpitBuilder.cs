@@ -28,6 +28,7 @@ internal sealed partial class CockpitBuilder
     private readonly Vector3[] _foot;
     private readonly float _halfWidth;
     private readonly bool _isOpen;
+    private MapScreen? _map;
 
     /// <param name="foot">The right half of the line on which the cabin stands, from nose to tail, in the car's space.</param>
     public CockpitBuilder(Interior look, Vector3 seat, Vector3[] foot, bool isOpen, PrintSheet prints)
@@ -83,6 +84,7 @@ internal sealed partial class CockpitBuilder
             SteeringWheel.Build(_look),
             BuildWindscreen(),
             _mirrors.Build("mirrors"),
+            _map,
             _look.DialSpeed,
             _halfWidth,
             Waist,

@@ -14,9 +14,14 @@ internal static class DashboardArtwork
     public const float DialSpan = 125;
     public const int HighestRpm = 8000;
 
+    /// <summary>Where the moving map lies on a screen: its middle, and half its size.</summary>
+    public static readonly (Vector2 Middle, Vector2 Half) NavigationMap = (new(-0.035f, 0), new(0.068f, 0.048f)),
+        TabletMap = (default, new(0.054f, 0.057f));
+
     public static readonly Color Black = Color.Hex(0x0C0D10);
 
-    private static readonly Color Cream = Color.Hex(0xC4BAA0),
+    private static readonly Color Land = Color.Hex(0x1C2838),
+        Cream = Color.Hex(0xC4BAA0),
         White = Color.Hex(0xD8DEE8),
         Red = Color.Hex(0xE83020);
 
@@ -38,36 +43,24 @@ internal static class DashboardArtwork
             Glint(0, GaugeRadius),
         ];
 
-    /// <summary>A map with the route, and the radio beside it.</summary>
+    /// <summary>The ground of the map, and the radio with its tuning scale beside it.</summary>
     public static Ink[] Navigation(Color glow) =>
         [
-            new(Color.Hex(0x1C2838), Shapes.Box(-0.035f, 0, 0.14f, 0.1f, 0.005f)),
-            new(Color.Hex(0x1C4460), Shapes.Circle(-0.15f, 0.03f, 0.075f).Within(Shapes.Box(-0.035f, 0, 0.14f, 0.1f, 0.005f))),
-            new(Color.Hex(0x485A74), Shapes.Line(0.003f, -0.09f, -0.04f, -0.04f, -0.015f, 0.03f, -0.03f)),
-            new(Color.Hex(0x485A74), Shapes.Line(0.003f, -0.06f, 0.045f, -0.025f, 0.012f, 0.03f, 0.025f)),
-            .. Ink.Glowing(glow, Shapes.Line(0.005f, -0.038f, -0.04f, -0.04f, -0.015f, -0.025f, 0.012f, -0.02f, 0.045f), 0.005f),
-            new(White, Shapes.Area(0.001f, -0.047f, -0.043f, -0.038f, -0.024f, -0.029f, -0.043f)),
-            new(White, Lettering.Racy("FM 98.4", 0.073f, 0.03f, 0.014f)),
-            .. Bars(glow, 0.047f, -0.04f, 7),
+            new(Land, Shapes.Box(-0.035f, 0, 0.14f, 0.1f, 0.005f)),
+            new(White, Lettering.Racy("FM 98.4", 0.073f, 0.012f, 0.014f)),
+            .. Enumerable
+                .Range(0, 9)
+                .Select(i => 0.045f + i * 0.007f)
+                .Select(x => new Ink(White.WithAlpha(0.5f), Shapes.Line(0.0012f, x, -0.016f, x, -0.009f))),
+            .. Ink.Glowing(glow, Shapes.Line(0.0026f, 0.0835f, -0.019f, 0.0835f, -0.006f), 0.004f),
         ];
 
-    /// <summary>A map above four tiles, on an upright screen.</summary>
-    public static Ink[] Tablet(Color glow) =>
-        [
-            new(Color.Hex(0x1C2838), Shapes.Box(0, 0.028f, 0.124f, 0.092f, 0.005f)),
-            new(Color.Hex(0x485A74), Shapes.Line(0.004f, -0.06f, 0.05f, -0.01f, 0.03f, 0.06f, 0.045f)),
-            new(Color.Hex(0x485A74), Shapes.Line(0.004f, -0.045f, -0.016f, -0.02f, 0.03f, -0.03f, 0.073f)),
-            .. Ink.Glowing(glow, Shapes.Line(0.006f, 0.01f, -0.01f, 0.005f, 0.03f, 0.03f, 0.045f, 0.035f, 0.072f), 0.005f),
-            new(White, Shapes.Area(0.001f, 0.002f, -0.014f, 0.01f, 0.002f, 0.018f, -0.014f)),
-            new(glow * 0.8f, Shapes.Box(-0.047f, -0.045f, 0.026f, 0.04f, 0.004f)),
-            new(Color.Hex(0x2C6C8C), Shapes.Box(-0.016f, -0.045f, 0.026f, 0.04f, 0.004f)),
-            new(Color.Hex(0x8C3C50), Shapes.Box(0.016f, -0.045f, 0.026f, 0.04f, 0.004f)),
-            new(Color.Hex(0x3C4450), Shapes.Box(0.047f, -0.045f, 0.026f, 0.04f, 0.004f)),
-        ];
+    /// <summary>The ground of the map, on an upright screen.</summary>
+    public static readonly Ink[] Tablet = [new(Land, Shapes.Box(0, 0, 0.112f, 0.118f, 0.004f))];
 
     /// <summary>The display strip above the switches of a racing car.</summary>
     public static Ink[] Telemetry(Color glow) =>
-        [new(White, Lettering.Racy("RACE", -0.05f, 0, 0.022f)), .. Bars(glow, 0.005f, -0.014f, 10)];
+        [new(White, Lettering.Racy("RACE", -0.05f, 0, 0.022f)), new(glow, Lettering.Racy("ABS 2", 0.04f, 0, 0.022f))];
 
     /// <summary>The sky in the glass of a dial: a pale crescent with a sharp lower edge.</summary>
     private static Ink Glint(float x, float radius) =>
@@ -77,11 +70,6 @@ internal static class DashboardArtwork
 
     private static Color MarksOf(Interior look) => look.HasPaleDials ? Black : White;
 
-    private static IEnumerable<Ink> Bars(Color glow, float x, float y, int count) =>
-        Enumerable
-            .Range(0, count)
-            .Select(i => new Ink(glow * 0.8f, Shapes.Line(0.005f, x + i * 0.0085f, y, x + i * 0.0085f, y + 0.006f + i * 5 % 7 * 0.004f)));
-
     private static IEnumerable<Ink> Dial(Interior look, float x, int highest, int steps, string unit, int redFrom = 99)
     {
         yield return new(FaceOf(look), Shapes.Circle(x, 0, DialRadius + 0.003f));
@@ -89,13 +77,15 @@ internal static class DashboardArtwork
         yield return new(look.HasPaleDials ? Black.WithAlpha(0.25f) : look.Glow.WithAlpha(0.7f), rim, 0.008f);
         yield return new(MarksOf(look).WithAlpha(0.7f), Lettering.Plain(unit, x, -0.032f, 0.008f));
         yield return new(Color.Hex(0x34363C), Shapes.Circle(x, 0, 0.009f));
+        // Figures of three digits need room.
+        var labelled = highest > 300 ? 4 : 2;
         for (var i = 0; i <= steps * 2; i++)
         {
             var (sin, cos) = MathF.SinCos(DialSpan * ((float)i / steps - 1) * Angles.ToRadians);
             var color = i >= redFrom * 2 ? Red : MarksOf(look);
             var (from, to) = (DialRadius - (i % 2 == 0 ? 0.008f : 0.005f), DialRadius - 0.002f);
             yield return new(color, Shapes.Line(0.0018f, x + sin * from, cos * from, x + sin * to, cos * to));
-            if (i % 2 == 0)
+            if (i % labelled == 0)
                 yield return new(
                     color,
                     Lettering.Plain($"{highest * i / 2 / steps}", x + sin * 0.034f, cos * 0.036f, highest > 9 ? 0.0075f : 0.01f)

@@ -3,25 +3,36 @@ using Slipline.Game.Driving;
 
 namespace Slipline.Content.Cars;
 
-/// <summary>The needles of the two dials that are printed behind the steering wheel. The driver looks at them from -z.</summary>
+/// <summary>What moves on the dashboard: the needles of the two dials, and the road on the map. The driver looks at them from -z.</summary>
 internal static class Instruments
 {
     private const float Span = DashboardArtwork.DialSpan,
         Radius = DashboardArtwork.DialRadius;
 
     private static readonly Material[] Hand = [new("dial needle") { BaseColor = Color.Hex(0xFF4A20), IsPrelit = true }];
+    private static readonly Material[] Map = [new("road map") { IsPrelit = true }];
     private static readonly Mesh HandMesh = BuildHand();
 
-    public static void Add(SceneObject body, Vector3 steeringWheel, int dialSpeed)
+    public static void Add(SceneObject body, Vector3 steeringWheel, BakedCockpit cockpit)
     {
+        if (cockpit.Map is { } map)
+            AddMap(body, map, cockpit.Glow);
         var panel = new SceneObject("Instruments", body) { Transform = { LocalPosition = steeringWheel + CarBuilder.ToDials } };
         panel.Add(
             new CustomCarDashboard
             {
                 RpmArrow = new(Needle("Revs", panel, -DashboardArtwork.DialsApart), DashboardArtwork.HighestRpm, Span, -Span),
-                SpeedArrow = new(Needle("Speed", panel, DashboardArtwork.DialsApart), dialSpeed, Span, -Span),
+                SpeedArrow = new(Needle("Speed", panel, DashboardArtwork.DialsApart), cockpit.DialSpeed, Span, -Span),
             }
         );
+    }
+
+    private static void AddMap(SceneObject body, MapScreen screen, Color route)
+    {
+        var display = new RoadMapDisplay(screen.Half, route);
+        var map = new SceneObject("Map", body) { Transform = { LocalPosition = screen.Centre } };
+        map.Add(display);
+        Show(map, display.Mesh, Map);
     }
 
     private static Transform Needle(string name, SceneObject panel, float x)
@@ -30,17 +41,20 @@ internal static class Instruments
         {
             Transform = { LocalPosition = new Vector3(x, 0, -0.005f), LocalRotation = Angles.About(Vector3.UnitZ, Span) },
         };
-        hand.Add(
+        Show(hand, HandMesh, Hand);
+        return hand.Transform;
+    }
+
+    private static void Show(SceneObject item, Mesh mesh, Material[] look) =>
+        item.Add(
             new MeshRenderer
             {
-                Mesh = HandMesh,
-                Materials = Hand,
+                Mesh = mesh,
+                Materials = look,
                 VisibleTo = 2,
                 CastsShadow = false,
             }
         );
-        return hand.Transform;
-    }
 
     private static Mesh BuildHand()
     {

@@ -40,7 +40,7 @@ public static class CarTemplate
         AddForDriver("Windscreen Reflections", shape.Cockpit.Windscreen, CarLook.WindscreenReflections);
         AddForDriver("Mirrors", shape.Cockpit.Mirrors, CarLook.MirrorGlass);
         Marker("Cabin", body, shape.Seat + CockpitBuilder.Eyes).Add(CockpitBuilder.Describe(shape.Cockpit));
-        Instruments.Add(body, steering.Transform.LocalPosition, shape.Cockpit.DialSpeed);
+        Instruments.Add(body, steering.Transform.LocalPosition, shape.Cockpit);
         var materials = CarLook.Materials(blueprint.Paint, blueprint.Accent, shape.Prints);
         return Assemble(car, body, steering, blueprint, shape, materials, () => RimList.Build(rim));
 
