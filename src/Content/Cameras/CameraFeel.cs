@@ -13,11 +13,14 @@ public static class CameraFeel
     private const float FullImpact = 10_000;
 
     // km/h. Half of each effect is reached below the first car's top speed, or that car would never feel fast.
-    private const float Calm = 60,
+    private const float Calm = 66,
         ShakesFrom = 80,
         Fast = 135,
         Widest = 320,
         Fastest = 300;
+
+    /// <summary>km/h. The slower cars feel a little faster than they are.</summary>
+    private const float UsualTopSpeed = 260;
 
     private static readonly Curve SoonFelt = Curve.Lines(new(0, 0), new(0.25f, 0.45f), new(1, 1));
 
@@ -29,9 +32,10 @@ public static class CameraFeel
             {
                 MinSpeed = Calm,
                 MaxSpeed = Fast,
-                MaxAdditionalFOV = 14,
-                MaxZOffset = 1.1f,
-                MaxSink = 0.3f,
+                UsualTopSpeed = UsualTopSpeed,
+                MaxAdditionalFOV = 19,
+                MaxZOffset = 1.5f,
+                MaxSink = 0.45f,
                 EffectSpace = EffectSpace.Target,
             }
         );
@@ -40,9 +44,10 @@ public static class CameraFeel
             {
                 MinSpeed = Fast,
                 MaxSpeed = Widest,
-                MaxAdditionalFOV = 23,
-                MaxZOffset = 1.5f,
-                MaxSink = 0.55f,
+                UsualTopSpeed = UsualTopSpeed,
+                MaxAdditionalFOV = 18,
+                MaxZOffset = 1.1f,
+                MaxSink = 0.4f,
                 EffectSpace = EffectSpace.Target,
             }
         );
@@ -74,6 +79,7 @@ public static class CameraFeel
             {
                 MinSpeed = ShakesFrom,
                 MaxSpeed = Fastest,
+                UsualTopSpeed = UsualTopSpeed,
                 AmplitudeCurve = SoonFelt,
                 BaseFrequency = 7,
                 Amplitude = new CameraShake(new Vector3(0.022f, 0.026f, 0), new Vector3(0.16f, 0.12f, 0.2f)),
@@ -104,6 +110,7 @@ public static class CameraFeel
             {
                 MinSpeed = Calm,
                 MaxSpeed = Fast,
+                UsualTopSpeed = UsualTopSpeed,
                 MaxAdditionalFOV = 6,
                 MaxZOffset = 0,
             }
@@ -113,6 +120,7 @@ public static class CameraFeel
             {
                 MinSpeed = Fast,
                 MaxSpeed = Fastest,
+                UsualTopSpeed = UsualTopSpeed,
                 MaxAdditionalFOV = 6,
                 MaxZOffset = 0,
             }
@@ -122,6 +130,7 @@ public static class CameraFeel
             {
                 MinSpeed = ShakesFrom,
                 MaxSpeed = Fastest,
+                UsualTopSpeed = UsualTopSpeed,
                 AmplitudeCurve = SoonFelt,
                 BaseFrequency = 9,
                 Amplitude = new CameraShake(new Vector3(0.003f, 0.005f, 0), new Vector3(0.1f, 0.05f, 0.12f)),

@@ -33,6 +33,9 @@ internal sealed class SpeedBlur : Component, IPostLateUpdate
     private const float SmearsFrom = 70;
     private const float SmearsFully = 290;
 
+    /// <summary>Below 1, the smear grows most at the speeds of the first cars.</summary>
+    private const float SmearGrowth = 0.45f;
+
     /// <summary>m/s. Faster changes of place are cuts to another view.</summary>
     private const float FastestViewer = 120;
 
@@ -82,7 +85,8 @@ internal sealed class SpeedBlur : Component, IPostLateUpdate
         // The picture that a crash holds is sharp at once.
         var velocity = _velocity * MathF.Min(1, Host.Clock.TimeScale);
         var speed = velocity.Length();
-        Host.Drawing.Effects.Motion = velocity * (Exposure * speed.FromMeterPerSecondToKMH().RemapClampedTo01(SmearsFrom, SmearsFully));
+        var smear = MathF.Pow(speed.FromMeterPerSecondToKMH().RemapClampedTo01(SmearsFrom, SmearsFully), SmearGrowth);
+        Host.Drawing.Effects.Motion = velocity * (Exposure * smear);
         var level = _level;
         while (level + 1 < Speeds.Length && speed > Speeds[level + 1])
             level++;

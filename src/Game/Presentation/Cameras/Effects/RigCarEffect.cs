@@ -11,8 +11,18 @@ public abstract class RigCarEffect : CameraEffect
 
     public EffectSpace EffectSpace { get; init; }
 
+    /// <summary>
+    /// The top speed, in km/h, from which on a car feels as fast as it is. A slower one feels faster, since it is nearer to its limit.
+    /// 0: all cars feel as fast as they are.
+    /// </summary>
+    public float UsualTopSpeed { get; init; }
+
     /// <summary>The car of the last update, if it still exists.</summary>
     protected ICarController? Car => _car is { IsPlatformObjectDestroyed: false } ? _car : null;
+
+    /// <summary>The speed that the player should feel, in km/h.</summary>
+    protected float FeltSpeed(ICarController car) =>
+        car.MaxSpeedKmh > 0 && car.MaxSpeedKmh < UsualTopSpeed ? car.SpeedKmh * MathF.Sqrt(UsualTopSpeed / car.MaxSpeedKmh) : car.SpeedKmh;
 
     public virtual void ResetCameraState() => _resets = true;
 

@@ -22,7 +22,7 @@ public sealed class RigCarSpeedEffects : RigCarEffect
     {
         if (MinSpeed >= MaxSpeed)
             return;
-        var share = car.SpeedKmh.RemapClamped(MinSpeed, MaxSpeed, 0, 1);
+        var share = FeltSpeed(car).RemapClamped(MinSpeed, MaxSpeed, 0, 1);
         state.Move(EffectSpace, car, new Vector3(0, -MaxSink, MaxZOffset) * share);
         state.Widen(MaxAdditionalFOV * share);
     }
@@ -51,9 +51,10 @@ public sealed class RigCarSpeedShake : RigCarEffect, IRigCarCamera
 
     protected override void Apply(ICarController car, ref CameraState state, float deltaTime)
     {
-        if (MinSpeed >= MaxSpeed || car.SpeedKmh < MinSpeed)
+        var speed = FeltSpeed(car);
+        if (MinSpeed >= MaxSpeed || speed < MinSpeed)
             return;
-        var share = car.SpeedKmh.RemapClamped(MinSpeed, MaxSpeed, 0, 1);
+        var share = speed.RemapClamped(MinSpeed, MaxSpeed, 0, 1);
         var strength = AmplitudeCurve.Evaluate(share) * _dynamicMultiplier * Host.Clock.TimeScale;
         if (strength <= RigCarExtensions.MinVisibleIntensity)
             return;
