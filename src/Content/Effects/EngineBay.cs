@@ -16,9 +16,9 @@ internal sealed class EngineBay(Mesh car, float halfWidth, float back)
         Battery = Color.Hex(0x26282D),
         Cap = Color.Hex(0xF2B21C);
 
-    /// <summary>Metres: from the radiator's place to the tip of the nose, and by which a bonnet falls to its sides.</summary>
+    /// <summary>Metres: from the radiator's place to the tip of the nose, and by which a bonnet falls to its sides and its front.</summary>
     private const float NoseDepth = 0.16f,
-        Camber = 0.06f;
+        Camber = 0.075f;
 
     /// <summary>Metres to either side within which the bonnet's height is measured.</summary>
     private const float Sample = 0.2f;
@@ -65,7 +65,7 @@ internal sealed class EngineBay(Mesh car, float halfWidth, float back)
 
     private void AddRadiator()
     {
-        Box(Rubber, new(0, 0.86f), below: 0.09f, new(halfWidth * 1.72f, 0.3f, 0.07f));
+        Box(Rubber, new(0, 0.86f), below: 0.09f, new(halfWidth * 1.72f, 0.24f, 0.07f));
         Box(Steel, new(0, 0.86f), below: 0.07f, new(halfWidth * 1.88f, 0.035f, 0.1f));
         Pipe(Rubber, new(0.5f, 0.84f), new(0.2f, 0.62f), below: 0.07f, radius: 0.028f);
         Pipe(Rubber, new(-0.55f, 0.84f), new(-0.3f, 0.6f), below: 0.07f, radius: 0.028f);
