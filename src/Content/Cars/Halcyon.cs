@@ -26,7 +26,7 @@ public static class Halcyon
     public static readonly CarBlueprint Blueprint = new("Halcyon", new WheelSet(1.40f, -1.34f, 0.85f, 0.35f, 0.26f)
         { RearRadius = 0.36f, RearWidth = 0.32f, Gap = 0.02f }, Parts)
     {
-        TailTuck = 0.13f, Paint = Color.Hex(0x4E1FA0), Rims = ["Vortex", "Corona"], Flare = 0.012f,
+        BumperCorner = 0.63f, Paint = Color.Hex(0x4E1FA0), Rims = ["Vortex", "Corona"], Flare = 0.012f,
         Body = new LoftedSurface(
             new Ring(2.16f, -2.07f, new((1.5f, 0.89f), (-1.30f, 0.90f), (-2.03f, 0.78f)), new((2.2f, 0.115f), (0, 0.11f), (-1.40f, 0.15f), (-2.10f, 0.30f))),
             new Ring(2.26f, -2.19f, new((1.4f, 0.965f), (0.1f, 0.92f), (-1.30f, 0.99f), (-2.03f, 0.87f)),
@@ -52,7 +52,7 @@ public static class Halcyon
                 { NoseCorner = 0.4f, TailCorner = 0.24f, NoseSquare = 0.74f },
             new Ring(0.26f, -0.80f, new((0.0f, 0.28f), (-0.60f, 0.18f)), new((0.4f, 1.16f), (-0.05f, 1.20f), (-0.90f, 1.11f)))
                 { NoseCorner = 0.26f, TailCorner = 0.2f },
-            new Ring(0.18f, -0.74f, 0, new((0.4f, 1.17f), (-0.05f, 1.21f), (-0.90f, 1.12f))) { NoseCorner = 0.26f, TailCorner = 0.2f }) { Rows = (7, 9, 3) },
+            new Ring(0.18f, -0.74f, 0, new((0.4f, 1.17f), (-0.05f, 1.21f), (-0.90f, 1.12f))) { NoseCorner = 0.26f, TailCorner = 0.2f }) { Rows = (7, 16, 5) },
     };
 
     private static Interior Inside => new(Color.Hex(0xC8682C), Color.Hex(0x40D8FF), DialSpeed: 400)
@@ -63,6 +63,7 @@ public static class Halcyon
         .Pane(Front(0.0f, (-0.1f, 0.745f), (0.9f, 0.79f), (0.9f, 1.11f), (-0.1f, 1.145f)), to: 0.86f)
         .Pane(Side((1.1f, 0.80f), (0.9f, 1.15f), (-0.15f, 1.10f), (-0.55f, 1.02f), (-0.78f, 0.91f), (-0.2f, 0.835f)), from: 0.96f)
         .Roof(Patch.Accent(), static c => -0.3f - c.Position.Z - (1.2f - c.Position.Y) * 1.9f)
+        .EngineCover(Top((-0.1f, -0.74f), (0.20f, -0.74f), (0.10f, -1.80f), (-0.1f, -1.80f)))
         .Lamp(Front(1.62f, (0.63f, 0.44f), (0.84f, 0.46f), (0.89f, 0.72f), (0.69f, 0.72f)).Rounded(0.06f),
             Lens(0.745f, 0.52f, 0.04f), Lens(0.775f, 0.62f, 0.04f), Streak(0.012f, 0.82f, 0.49f, 0.862f, 0.68f))
         .Intake(Front(1.9f, (-0.1f, 0.18f), (0.40f, 0.18f), (0.48f, 0.32f), (-0.1f, 0.34f)).Rounded(0.06f), Honeycomb(), 0.08f, Patch.Metal())
@@ -72,9 +73,9 @@ public static class Halcyon
         .Vent(Top((0.40f, -1.46f), (0.70f, -1.46f), (0.66f, -1.95f), (0.24f, -1.95f)), Slats(0.07f), 0.03f)
         .Blade(1.8f, 2.4f, 0.09f).Blade(-0.9f, 1.0f, 0.08f)
         .Band(Patch.Plastic(), Rear(-1.85f, (-0.1f, 0.1f), (0.64f, 0.1f), (0.57f, 0.50f), (-0.1f, 0.50f)))
-        .Lamp(Rear(-2.08f, (-0.1f, 0.625f), (0.80f, 0.61f), (0.86f, 0.735f), (-0.1f, 0.74f)).Rounded(0.03f),
+        .Lamp(Rear(-2.08f, (-0.1f, 0.63f), (0.80f, 0.63f), (0.86f, 0.735f), (-0.1f, 0.74f)).Rounded(0.03f),
             Streak(0.016f, -0.1f, 0.685f, 0.56f, 0.685f), Halo(0.62f, 0.677f, 0.036f, 0.018f), Halo(0.74f, 0.677f, 0.036f, 0.018f))
-        .Inset(CarSlot.ReverseLamp, Rear(-2.08f, Box(0.36f, 0.637f, 0.52f, 0.661f)))
+        .Inset(CarSlot.ReverseLamp, Rear(-2.08f, Box(0.36f, 0.642f, 0.52f, 0.664f)))
         .Diffuser(0.53f, 0.37f, 3, 0.36f, foot: 0.28f)
         .Exhaust(0.30f, 0.44f, 0.05f, 0.05f).Exhaust(0.42f, 0.44f, 0.05f, 0.05f)
         .Fin(0, -0.60f, -2.26f, 0.76f, 1.07f, Patch.Paint(), crest: 0.8f, overhang: 0.28f)

@@ -25,7 +25,7 @@ public static class Ixion
     public static readonly CarBlueprint Blueprint = new("Ixion", new WheelSet(1.42f, -1.24f, 0.85f, 0.345f, 0.26f)
         { RearRadius = 0.36f, RearWidth = 0.33f, Gap = 0.02f }, Parts)
     {
-        TailTuck = 0.21f, Paint = Color.Hex(0x6CAC00), Rims = ["Blade", "Quint"], Flare = 0.015f,
+        BumperCorner = 0.62f, Paint = Color.Hex(0x6CAC00), Rims = ["Blade", "Quint"], Flare = 0.015f,
         Body = new LoftedSurface(
             new Ring(2.18f, -2.0f, 0.89f, new((2.2f, 0.115f), (0, 0.115f), (-1.4f, 0.14f), (-2.0f, 0.22f))),
             new Ring(2.25f, -2.08f, new((1.5f, 0.965f), (0.1f, 0.94f), (-1.2f, 0.99f)), new((2.2f, 0.15f), (0, 0.17f), (-1.4f, 0.20f), (-2.0f, 0.28f)))

@@ -23,7 +23,7 @@ public static class Redoubt
     public static readonly CarBlueprint Blueprint = new("Redoubt", new WheelSet(1.46f, -1.32f, 0.825f, 0.358f, 0.26f)
         { RearWidth = 0.32f, RearHalfTrack = 0.83f }, Parts)
     {
-        TailTuck = 0.17f, Paint = Color.Hex(0xD85008), Rims = ["Anvil", "Talon"],
+        BumperCorner = 0.69f, Paint = Color.Hex(0xD85008), Rims = ["Anvil", "Talon"],
         Body = new LoftedSurface(
             new Ring(2.16f, -2.10f, 0.83f, new((2.2f, 0.17f), (0, 0.17f), (-2.2f, 0.28f))),
             new Ring(2.27f, -2.20f, new((1.5f, 0.915f), (0, 0.89f), (-1.3f, 0.94f)), new((2.2f, 0.21f), (0, 0.22f), (-2.2f, 0.33f)))

@@ -1,4 +1,3 @@
-using Slipline.Content.Icons;
 using Slipline.Engine.Drawing;
 
 namespace Slipline.Content.Effects;
@@ -13,7 +12,7 @@ public static class ContactShadow
     private static readonly Mesh Quad = BuildQuad();
     private static readonly Material Dark = new("under car")
     {
-        BaseColor = Color.Hex(0x040308, 0.96f),
+        BaseColor = Color.Hex(0x040308, 0.94f),
         BaseMap = Paint(),
         Surface = Surface.Transparent,
         IsDecal = true,
@@ -34,16 +33,21 @@ public static class ContactShadow
             }
         );
 
-    private static Texture Paint()
-    {
-        var outline = Shapes.Box(0, 0, 1, 2, 0.32f);
-        return EffectTextures.Paint(
+    /// <summary>
+    /// Darkest between the wheels, under the whole width of the car. Beyond the axles it fades, since the bumpers are high above the
+    /// ground: behind the rear tyres the road is lit again.
+    /// </summary>
+    private static Texture Paint() =>
+        EffectTextures.Paint(
             "under car",
             64,
             32,
-            (along, across) => Smoothing.Ramp(outline(new(across - 0.5f, along * 2 - 1)), 0, -0.17f)
+            static (along, across) =>
+            {
+                var (lengthwise, sideways) = (MathF.Abs(along * 2 - 1) * Longer, MathF.Abs(across * 2 - 1) * Wider);
+                return Smoothing.Ramp(lengthwise, Longer, 0.5f) * Smoothing.Ramp(sideways, Wider, 0.86f);
+            }
         );
-    }
 
     private static Mesh BuildQuad()
     {

@@ -126,15 +126,35 @@ public class CarModelTests
     [Theory, MemberData(nameof(Drivable))]
     public void The_chase_camera_sees_the_rear_tyres_below_the_tail(string name)
     {
+        // For a picture of 1280×720 at 55°.
+        const float PixelsPerRadian = 690,
+            Readable = 14;
         var model = Builders[name]().Require<CarModel>();
-        var (eye, form) = (new Vector3(0, 3, -6.6f), FormOf(model.Shell.Mesh!));
+        var player = CarList.All.First(car => car.Key == name);
+        var camera = player.ToConfig(new(player.Picture.Open())).RigCameraConfig;
+        // In a ride the camera settles at about twice the height of the point that it looks at.
+        var (eye, form) = (new Vector3(0, camera.TargetOffsetY * 2, 0.2f - camera.Radius), FormOf(model.Shell.Mesh!));
         foreach (var wheel in model.Wheels.Where(static wheel => !wheel.IsFront))
-        foreach (var height in (float[])[0.45f, 0.6f])
+        foreach (var across in (float[])[-0.3f, 0, 0.3f])
         {
-            // The middle of the tread, on the side that faces the camera.
-            var (sin, cos) = MathF.SinCos(MathF.Acos(1 - height));
-            var tread = wheel.Hub.Transform.Position - new Vector3(0, cos, sin) * wheel.Radius;
-            Assert.True(form.Hit(eye, Vector3.Normalize(tread - eye)) is null, $"The tail hides the tyre at {tread}.");
+            var pixels = 0f;
+            for (var degrees = 0; degrees < 180; degrees += 3)
+            {
+                var (tread, next) = (TreadAt(degrees), TreadAt(degrees + 3));
+                var isFacing = Vector3.Dot(tread - Hub(), eye - tread) > 0;
+                if (isFacing && form.Hit(eye, Vector3.Normalize(tread - eye)) is null)
+                    pixels += PixelsPerRadian * Vector3.Distance(Vector3.Normalize(tread - eye), Vector3.Normalize(next - eye));
+            }
+            Assert.True(pixels >= Readable, $"Only {pixels:F1} lines of the tyre at {Hub()} show.");
+
+            Vector3 Hub() => wheel.Hub.Transform.Position + new Vector3(across * wheel.Width, 0, 0);
+
+            // From the ground up the tyre's rear side.
+            Vector3 TreadAt(int degrees)
+            {
+                var (sin, cos) = MathF.SinCos(degrees * Angles.ToRadians);
+                return Hub() - new Vector3(0, cos, sin) * wheel.Radius;
+            }
         }
     }
 

@@ -49,8 +49,8 @@ public sealed record CarBlueprint(string Name, WheelSet Wheels, Func<CarBuilder,
     /// <summary>Metres by which the body is flared around the wheels.</summary>
     public float Flare { get; init; } = 0.035f;
 
-    /// <summary>Metres by which the bumper's lower corners are tucked in towards the rear wheels, so that they show from behind.</summary>
-    public float TailTuck { get; init; }
+    /// <summary>The height of the rear bumper's lower corners, below which the tyres show from behind; 0 leaves them as the body has them.</summary>
+    public float BumperCorner { get; init; }
 
     /// <summary>Black plastic on the edges of the arches.</summary>
     public bool HasCladding { get; init; }
@@ -62,7 +62,7 @@ public sealed record CarBlueprint(string Name, WheelSet Wheels, Func<CarBuilder,
             new CarBuilder(Body, Cabin, prints, detail) { PrintedDriver = Rims.Length == 0 ? Driver : null }.Arches(
                 arches.Select(wheel => (wheel.Place.Z, wheel.Radius, wheel.Radius + Wheels.Gap)),
                 Flare,
-                TailTuck,
+                BumperCorner,
                 HasCladding ? Patch.Plastic() : null
             )
         );

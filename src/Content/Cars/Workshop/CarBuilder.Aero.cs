@@ -181,8 +181,8 @@ public sealed partial class CarBuilder
         _body.Remove(hole);
         var (shade, lip, fin) = (
             Patch.Rubber(),
-            new Patch(CarSlot.Trim, Color.Hex(0x1B1C1F)),
-            new Patch(CarSlot.Trim, Color.Hex(0x25272B))
+            new Patch(CarSlot.Trim, Color.Hex(0x2C2E33)),
+            new Patch(CarSlot.Trim, Color.Hex(0x43464D))
         );
         var (down, inward, ahead) = (new Vector3(0, -Thick, 0.045f), new Vector3(0, 0.02f, Depth), new Vector3(0, Thick, Length));
         for (var i = 0; i < Pieces; i++)

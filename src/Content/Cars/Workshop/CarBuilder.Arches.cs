@@ -8,18 +8,23 @@ public sealed partial class CarBuilder
         HousingDepth = 0.48f,
         BonnetEdge = 0.78f;
 
+    /// <summary>How far the diffuser reaches to the side, between the rear tyres.</summary>
+    private const float DiffuserSide = 0.6f;
+
+    /// <summary>Where the car's inside ends behind the rear axle, in wheel radii.</summary>
+    private const float BulkheadPlace = 0.6f;
+
     private readonly List<(float Z, float Y, float Radius)> _arches = [];
+    private float _floorBehindWheels = float.MaxValue;
 
     /// <summary>Opens the arches, with a flat lip and a dark housing each. Round cuts need the fine surface: this comes before anything else.</summary>
     /// <param name="flare">Metres by which the body is flared around the arches.</param>
-    /// <param name="tailTuck">Metres by which the bumper's lower corners are tucked in towards the rear wheels, so that they show from behind.</param>
+    /// <param name="bumperCorner">The height of the rear bumper's lower corners; 0 leaves them as they are.</param>
     /// <param name="lip">The material of the edge; null for paint.</param>
-    public CarBuilder Arches(IEnumerable<(float Z, float Y, float Radius)> arches, float flare, float tailTuck, Patch? lip)
+    public CarBuilder Arches(IEnumerable<(float Z, float Y, float Radius)> arches, float flare, float bumperCorner, Patch? lip)
     {
         var (room, edge) = (Patch.Shade(), Near && lip != null ? lip : _bodyPaint);
         _arches.AddRange(arches);
-        if (Near && tailTuck > 0)
-            TuckTail(tailTuck);
         foreach (var arch in _arches)
         {
             if (Near && flare > 0)
@@ -41,33 +46,51 @@ public sealed partial class CarBuilder
             return Core();
         foreach (var (z, y, radius) in _arches)
             Housing(z, y, radius * 1.01f);
-        if (tailTuck > 0)
+        if (bumperCorner > 0)
+        {
+            OpenBehindWheels(bumperCorner, edge);
             Bulkhead();
+        }
         RollLip(border);
         return this;
     }
 
-    private void TuckTail(float depth)
+    /// <summary>
+    /// Cuts the bumper's lower corners away, so that the rear tyres show from behind. The cut rises towards the tail as steeply as
+    /// the chase camera looks down, and is closed above and towards the diffuser.
+    /// </summary>
+    private void OpenBehindWheels(float cornerHeight, Patch edge)
     {
+        const float Slope = 0.5f;
         var (z, _, radius) = _arches[^1];
-        var tail = _body.Corners.Take(_edgeCorners).Where((_, i) => i % _body.ColumnCount == 0).Min(static corner => corner.Position.Z);
-        _body.Mould(
-            new Vector3(0, 0.4f, 0.92f),
-            place =>
-                depth
-                * Smoothing.Ramp(place.X, 0.52f, 0.72f)
-                * Smoothing.Ramp(place.Z, z - radius * 0.6f, tail + 0.14f)
-                * Smoothing.Ramp(place.Y, 0.58f, 0.36f)
+        var tail = _body.Corners.Take(_edgeCorners).Min(static corner => corner.Position.Z);
+        var (ahead, opening) = (z - radius * BulkheadPlace, Patch.Shade());
+        _body.Cut(
+            [_bodyPaint, edge],
+            opening,
+            static c => DiffuserSide - c.Position.X,
+            c => c.Position.Z - ahead,
+            c => c.Position.Y - cornerHeight + Slope * (c.Position.Z - tail)
         );
+        var border = _body.BorderOf(opening);
+        _body.Remove(opening);
+        var lining = Patch.Plastic();
+        foreach (var (p, q) in OpenEdges(border))
+        {
+            _body.Wall(p, q, q with { X = DiffuserSide }, p with { X = DiffuserSide }, lining);
+            if (MathF.Max(p.X, q.X) < DiffuserSide + 0.01f)
+                _body.Wall(p, q, q with { Z = ahead }, p with { Z = ahead }, lining);
+        }
+        _floorBehindWheels = DiffuserSide;
     }
 
     /// <summary>Closes the car's inside towards the gap between the rear wheels and the tail.</summary>
     private void Bulkhead()
     {
-        const float Bottom = 0.2f,
+        const float Bottom = 0.14f,
             HalfWidth = 0.64f;
         var (z, y, radius) = _arches[^1];
-        var (top, place) = (y + radius * 0.7f, z - radius * 0.6f);
+        var (top, place) = (y + radius * 0.7f, z - radius * BulkheadPlace);
         _body.Wall(new(0, top, place), new(HalfWidth, top, place), new(HalfWidth, Bottom, place), new(0, Bottom, place), Patch.Shade());
     }
 
@@ -104,15 +127,21 @@ public sealed partial class CarBuilder
 
     private void RollLip(List<(int A, int B)> border)
     {
-        var left = _body.Triangles.SelectMany(static t => ((int, int)[])[(t.A, t.B), (t.B, t.C), (t.C, t.A)]).ToHashSet();
         var inside = Patch.Rubber();
-        foreach (var (a, b) in border)
-        {
-            if (!left.Contains((b, a)))
-                continue;
-            var (p, q) = (_body.Corners[a].Position, _body.Corners[b].Position);
+        foreach (var (p, q) in OpenEdges(border))
             _body.Wall(p, q, q with { X = q.X - 0.05f }, p with { X = p.X - 0.05f }, inside);
-        }
+    }
+
+    /// <summary>The edges of a removed patch where the surface goes on.</summary>
+    private List<(Vector3 From, Vector3 To)> OpenEdges(List<(int A, int B)> border)
+    {
+        var left = _body.Triangles.SelectMany(static t => ((int, int)[])[(t.A, t.B), (t.B, t.C), (t.C, t.A)]).ToHashSet();
+        return
+        [
+            .. border
+                .Where(edge => left.Contains((edge.B, edge.A)))
+                .Select(edge => (_body.Corners[edge.A].Position, _body.Corners[edge.B].Position)),
+        ];
     }
 
     /// <summary>Builds the wheel housing: half a cylinder over the wheel, open to the side.</summary>

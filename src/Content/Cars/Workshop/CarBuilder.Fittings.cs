@@ -245,22 +245,28 @@ public sealed partial class CarBuilder
     /// <summary>A wing across the tail, on two feet; without height it is a lip.</summary>
     public CarBuilder Wing(float z, float y, float halfWidth, float depth = 0.24f, float feet = 0, CarSlot slot = CarSlot.Accent)
     {
-        var patch = new Patch(slot);
-        var pieces = Near ? 3 : 1;
-        var section = new (float Z, float Y, Vector3 Normal)[]
+        // On a shiny edge of this width, highlights would break into dots.
+        var (blade, edge) = (new Patch(slot), Patch.Plastic());
+        var pieces = _detail switch
         {
-            (0, 0, new(0, 0.5f, 1)),
-            (-depth * 0.45f, 0.012f, new(0, 1, 0.1f)),
-            (-depth, 0.05f, new(0, 1, -0.3f)),
-            (-depth - 0.005f, 0.03f, new(0, -0.4f, -1)),
-            (-depth * 0.5f, -0.018f, new(0, -1, 0)),
-            (0, 0, new(0, -0.4f, 1)),
+            CarDetail.Far => 1,
+            CarDetail.Near => 6,
+            _ => 18,
+        };
+        var section = new (float Z, float Y, Vector3 Normal, Patch Patch)[]
+        {
+            (0, 0, new(0, 0.8f, 0.6f), blade),
+            (-depth * 0.45f, 0.012f, new(0, 1, 0.1f), blade),
+            (-depth, 0.05f, new(0, 1, -0.2f), edge),
+            (-depth - 0.005f, 0.02f, new(0, 0, -1), edge),
+            (-depth * 0.5f, -0.018f, new(0, -1, 0), blade),
+            (0, 0, new(0, -0.4f, 1), blade),
         };
         for (var i = 0; i <= pieces; i++)
         {
             var x = halfWidth * i / pieces;
             var droop = MathF.Pow(i / (float)pieces, 4) * 0.03f;
-            foreach (var (dz, dy, normal) in section)
+            foreach (var (dz, dy, normal, _) in section)
                 _body.Add(new Vector3(x, y + dy - droop, z + dz), Vector3.Normalize(normal));
         }
         var first = _body.Corners.Count - (pieces + 1) * section.Length;
@@ -268,8 +274,8 @@ public sealed partial class CarBuilder
         for (var j = 0; j + 1 < section.Length; j++)
         {
             var (a, b) = (first + i * section.Length + j, first + (i + 1) * section.Length + j);
-            _body.Add(a, b, b + 1, patch);
-            _body.Add(a, b + 1, a + 1, patch);
+            _body.Add(a, b, b + 1, section[j].Patch);
+            _body.Add(a, b + 1, a + 1, section[j].Patch);
         }
         var end = new Vector3(halfWidth, y - 0.015f, z - depth / 2);
         if (Near)

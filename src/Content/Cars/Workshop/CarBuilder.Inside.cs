@@ -90,8 +90,16 @@ public sealed partial class CarBuilder
         _cabin.Block(cloth, new(0.36f, seatY - 0.08f, seatZ + 0.1f), new(0.48f, 0.14f, 0.5f), new(0.9f, 0.95f));
         _cabin.Block(Patch.Plastic(), new(0.05f, seatY, seatZ + 0.2f), new(0.1f, 0.2f, 0.9f));
         if (rear != 0)
-            _cabin.Block(cloth, new(0.29f, seatY + 0.2f, rear - 0.2f), new(0.58f, 0.56f, 0.16f), new(1, 0.6f), new(0, 0, -0.12f));
+            Bench(cloth, seatY, rear, (around, over), lean);
         return this;
+    }
+
+    /// <summary>A rear bench for two, with the headrests that the chase camera sees through the rear window.</summary>
+    private void Bench(Patch cloth, float seatY, float z, (int Around, int Over) detail, Quaternion lean)
+    {
+        var middle = new Vector3(0.29f, seatY + 0.2f, z - 0.2f);
+        _cabin.Pebble(cloth, middle, new(0.54f, 0.60f, 0.17f), 6, detail.Around, detail.Over, lean);
+        _cabin.Pebble(cloth, middle + new Vector3(0, 0.37f, -0.09f), new(0.27f, 0.16f, 0.11f), 4, detail.Around, detail.Over);
     }
 
     /// <summary>A seat's side bolsters, the piping along them and the stripe down its headrest.</summary>
@@ -262,7 +270,10 @@ public sealed partial class CarBuilder
             if (i < edge.Count - 1 && Vector3.Distance(last, place) < (Near ? 0.3f : 1))
                 continue;
             var middle = (last.Z + place.Z) / 2;
-            var width = _arches.Exists(arch => MathF.Abs(arch.Z - middle) < arch.Radius) ? HousingDepth : 9;
+            var width =
+                _arches.Exists(arch => MathF.Abs(arch.Z - middle) < arch.Radius) ? HousingDepth
+                : middle < _arches.LastOrDefault().Z ? _floorBehindWheels
+                : float.MaxValue;
             var (p, q) = (last with { X = MathF.Min(last.X, width) }, place with { X = MathF.Min(place.X, width) });
             _body.Wall(q, p, p with { X = 0 }, q with { X = 0 }, floor);
             last = place;

@@ -100,6 +100,19 @@ public sealed partial class CarBuilder
         return this;
     }
 
+    /// <summary>A slatted cover over an engine behind the seats, in a dark frame.</summary>
+    public CarBuilder EngineCover(Outline shape)
+    {
+        const float Frame = 0.022f,
+            Pitch = 0.1f;
+        if (!Near)
+            return this;
+        var frame = Patch.Rubber();
+        _cabin.Cut([_cabinPaint], frame, shape.Edges(Frame));
+        _cabin.Cut([frame], Printed(CarSlot.Print, shape, Color.Hex(0x08090A), LampArtwork.Louvres(Pitch)), shape.Edges());
+        return this;
+    }
+
     /// <summary>Another material on a part of the body: cladding, a black panel between the lamps.</summary>
     public CarBuilder Band(Patch patch, Func<PatchedSurface.Corner, float>[] edges)
     {

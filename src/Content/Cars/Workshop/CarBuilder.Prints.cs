@@ -29,14 +29,17 @@ public sealed partial class CarBuilder
         Sticker(Outline.Front(1, Outline.Box(-0.1f, y - 0.045f, 0.045f, y + 0.045f)), LampArtwork.Emblem(y));
 
     /// <summary>The model's name across the tail.</summary>
-    public CarBuilder Name(string name, float y, bool isBright = false) =>
-        Sticker(
-            Outline.Rear(-1, Outline.Box(-0.1f, y - 0.03f, 0.3f, y + 0.03f)),
+    public CarBuilder Name(string name, float y, bool isBright = false)
+    {
+        const float Height = 0.05f;
+        return Sticker(
+            Outline.Rear(-1, Outline.Box(-0.1f, y - Height * 0.7f, 0.36f, y + Height * 0.7f)),
             new Ink(
                 Color.Hex(isBright ? 0xE6E9EEu : 0x15161Au),
-                Lettering.Racy(string.Join("  ", name.ToUpperInvariant().ToCharArray()), 0, y, 0.036f)
+                Lettering.Racy(string.Join("  ", name.ToUpperInvariant().ToCharArray()), 0, y, Height)
             )
         );
+    }
 
     /// <summary>A red reflector low in the tail.</summary>
     public CarBuilder Reflector(float from, float to, float y) =>

@@ -56,6 +56,13 @@ public static class LampArtwork
     public static Ink[] Slats(float pitch = 0.04f, bool bright = false) =>
         [new(bright ? Color.Hex(0xB4B8C0) : Mesh, at => MathF.Abs(MathF.IEEERemainder(at.Y, pitch)) - 0.005f, 0.003f)];
 
+    /// <summary>Broad slats with light on their upper edges and shade between them.</summary>
+    public static Ink[] Louvres(float pitch) =>
+        [
+            new(Color.Hex(0x26282C), at => MathF.Abs(MathF.IEEERemainder(at.Y, pitch)) - pitch * 0.34f, 0.006f),
+            new(Color.Hex(0x5A5E66), at => MathF.Abs(MathF.IEEERemainder(at.Y - pitch * 0.27f, pitch)) - pitch * 0.06f, 0.004f),
+        ];
+
     public static Ink[] Bars(float pitch = 0.05f) =>
         [new(Color.Hex(0x9A9EA8), at => MathF.Abs(MathF.IEEERemainder(at.X, pitch)) - 0.005f, 0.004f)];
 
