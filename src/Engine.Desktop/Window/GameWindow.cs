@@ -28,7 +28,8 @@ public sealed partial class GameWindow : IDisposable
         _host = host;
         KeepDriverMemory();
         WindowLog.Listen();
-        Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | (hidden ? ConfigFlags.HiddenWindow : 0));
+        // Without AlwaysRunWindow the library would block every frame of a minimised window, and with it saving and leaving.
+        Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.AlwaysRunWindow | (hidden ? ConfigFlags.HiddenWindow : 0));
         Raylib.InitWindow(width, height, title);
         Raylib.SetExitKey(KeyboardKey.Null);
         Raylib.SetWindowMinSize(SmallestWidth, SmallestHeight);
@@ -83,6 +84,8 @@ public sealed partial class GameWindow : IDisposable
 
     private void Draw()
     {
+        if (Raylib.IsWindowMinimized())
+            return;
         var (width, height) = (Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
         Raylib.BeginDrawing();
         _renderer.Draw(_host.Drawing, width, height, _host.Clock.RealTime, onCollected: _showWaitingFrame);

@@ -19,8 +19,19 @@ public sealed class InputState
     private readonly float[] _axes = new float[Enum.GetValues<PadAxis>().Length];
     private readonly StringBuilder _typed = new();
 
-    /// <summary>Size of the window's content in pixels.</summary>
-    public Vector2 ScreenSize { get; set; } = new(1280, 720);
+    /// <summary>
+    /// Size of the window's content in pixels. Layouts and cameras divide by it, so a minimised window, which may have no size, keeps its
+    /// last one.
+    /// </summary>
+    public Vector2 ScreenSize
+    {
+        get;
+        set
+        {
+            if (value.X > 0 && value.Y > 0)
+                field = value;
+        }
+    } = new(1280, 720);
 
     /// <summary>Pointer position in pixels from the top left corner.</summary>
     public Vector2 Pointer { get; set; }

@@ -62,4 +62,18 @@ public class RectTransformTests : UiFixture
         Assert.Equal(unitsWide, Canvas.RectTransform.Size.X, 1);
         Assert.Equal(unitsHigh, Canvas.RectTransform.Size.Y, 1);
     }
+
+    [Fact]
+    public void A_window_without_a_size_keeps_its_layout()
+    {
+        var element = Element(Canvas.RectTransform, 100, 100, 400, 200);
+        Frame();
+
+        Host.Input.ScreenSize = Vector2.Zero;
+        Frame();
+        Host.Input.ScreenSize = new Vector2(960, 540);
+        Frame();
+
+        Assert.Equal(new Vector3(100, 100, 0), element.Position);
+    }
 }
