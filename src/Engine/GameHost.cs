@@ -1,3 +1,4 @@
+using System.Globalization;
 using Slipline.Engine.Assets;
 using Slipline.Engine.Cameras;
 using Slipline.Engine.Drawing;
@@ -108,5 +109,7 @@ public sealed class GameHost
     {
         Running.Value = this;
         SynchronizationContext.SetSynchronizationContext(Tasks);
+        // Numbers look the same in every language and on every machine.
+        CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
     }
 }

@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Globalization;
 
 namespace Slipline;
 
@@ -13,6 +14,8 @@ public static class TestGame
     /// <summary>Seeds the game's random numbers and fixes its loading times, so that a test always runs the same way.</summary>
     public static GameHost Create(ulong seed = 1)
     {
+        // New players get the system's language, and tests read English texts.
+        CultureInfo.DefaultThreadCurrentUICulture = new CultureInfo("en");
         var host = new GameHost { Report = (where, e) => throw new InvalidOperationException($"{where}: {e.Message}", e) };
         host.Tasks.IsRepeatable = true;
         RandomSource.Rules.Seed(seed);
