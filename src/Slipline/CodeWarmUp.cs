@@ -38,7 +38,7 @@ internal static class CodeWarmUp
     public static async Task StartAsync(GameHost host)
     {
         await host.Tasks.RealSeconds(Delay);
-        new Thread(Compile) { Name = "Code warm-up", IsBackground = true }.Start();
+        await host.Tasks.InBackground(Compile);
     }
 
     /// <summary>Takes a second or two.</summary>

@@ -1,6 +1,8 @@
 using System.Runtime;
 using Slipline;
 
+CallersConsole.Attach();
+
 // 0: the player left. 1: something outside the program kept it from running. 2: the program itself failed.
 CommandLine wishes;
 try

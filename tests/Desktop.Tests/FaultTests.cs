@@ -11,6 +11,7 @@ public class FaultTests
     [InlineData("--size 1280x720", "--size", "big")]
     [InlineData("--data needs a value", "--data", "")]
     [InlineData("--data DIR", "--data", "/dev/null/slipline")]
+    [InlineData("cannot be used", "--data", "/proc/self")]
     public void A_fault_outside_the_program_ends_it_with_one_clear_line(string advice, params string[] arguments)
     {
         Assert.SkipUnless(OperatingSystem.IsLinux(), "The faults are staged with Linux's means.");

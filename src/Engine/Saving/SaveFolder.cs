@@ -9,6 +9,11 @@ namespace Slipline.Engine.Saving;
 /// </summary>
 public sealed class SaveFolder : IDisposable
 {
+    /// <summary>The system's error codes for a file that another process has locked.</summary>
+    private const int LockedOnWindows = unchecked((int)0x80070020),
+        LockedOnLinux = 11,
+        LockedOnMac = 35;
+
     private static readonly TimeSpan RetryDelay = TimeSpan.FromSeconds(5);
     private static readonly TimeSpan ReminderDelay = TimeSpan.FromMinutes(1);
 
@@ -37,7 +42,7 @@ public sealed class SaveFolder : IDisposable
                 e
             );
         }
-        catch (IOException e) when (Directory.Exists(Path))
+        catch (IOException e) when (e.HResult is LockedOnWindows or LockedOnLinux or LockedOnMac)
         {
             throw new UserFacingException(
                 $"The data folder {Path} is in use: the game seems to run already. Close it, or choose another folder with --data DIR. ({e.Message})",
@@ -46,7 +51,7 @@ public sealed class SaveFolder : IDisposable
         }
         catch (IOException e)
         {
-            throw new UserFacingException($"The data folder {Path} cannot be made: {e.Message} Choose another folder with --data DIR.", e);
+            throw new UserFacingException($"The data folder {Path} cannot be used: {e.Message} Choose another folder with --data DIR.", e);
         }
     }
 
