@@ -23,6 +23,25 @@ public class OpponentLookTests
     }
 
     [Fact]
+    public void Cars_of_one_model_carry_different_number_plates()
+    {
+        Assert.All(
+            OpponentLooks.All.GroupBy(static look => look.Car),
+            static looks =>
+            {
+                SceneObject[] cars = [CarList.Build(looks.Key), .. looks.Select(OpponentCar.Build)];
+                Assert.Distinct(cars.Select(PrintedPixels));
+            }
+        );
+
+        static string PrintedPixels(SceneObject car)
+        {
+            var mesh = car.Require<CarModel>().Shell.Mesh!;
+            return string.Join(' ', mesh.Parts[(int)CarSlot.Print].Select(corner => mesh.Vertices[corner].Uv));
+        }
+    }
+
+    [Fact]
     public void A_line_up_is_sorted_and_its_cars_race_in_the_paint_of_their_previews()
     {
         using var race = new OpponentDrive();

@@ -10,6 +10,7 @@ public sealed record CarShape(
     Mesh Far,
     Mesh? Studio,
     Texture Prints,
+    NumberPlates Plates,
     Vector3 Seat,
     BakedCockpit? Cockpit,
     Vector3[] Exhausts,
@@ -27,12 +28,16 @@ public sealed record CarShape(
             far.Build(blueprint.Name + " far"),
             studio?.Build(blueprint.Name + " studio"),
             prints.Paint(blueprint.Name),
+            near.NumberPlates,
             near.Seat,
             near.BuildCockpit(),
             [.. near.Exhausts],
             [.. near.LampPlaces]
         );
     }
+
+    /// <summary>The same car with another number plate.</summary>
+    public CarShape WithPlate(int plate) => this with { Near = Plates.Put(plate, Near) };
 
     public void Write(BinaryWriter to)
     {
@@ -41,6 +46,8 @@ public sealed record CarShape(
         to.Write(Studio != null);
         Studio?.Write(to);
         Prints.Write(to);
+        Put(new(Plates.Corner, 0));
+        Put(new(Plates.Size, 0));
         Put(Seat);
         to.Write(Cockpit != null);
         Cockpit?.Write(to);
@@ -70,6 +77,7 @@ public sealed record CarShape(
             Mesh.Read(from),
             from.ReadBoolean() ? Mesh.Read(from) : null,
             Pictures.Read(from, path),
+            new(Place().AsVector2(), Place().AsVector2()),
             Place(),
             from.ReadBoolean() ? BakedCockpit.Read(from) : null,
             Many(Place),

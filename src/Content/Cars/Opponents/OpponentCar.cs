@@ -12,7 +12,7 @@ public static class OpponentCar
     public static SceneObject Build(OpponentLook look)
     {
         var blueprint = look.Car.Shape;
-        var car = CarTemplate.Build(blueprint, BakedCar.Open(blueprint), look.Rim);
+        var car = CarTemplate.Build(blueprint, BakedCar.Open(blueprint, look.Plate), look.Rim);
         car.Add(new PvpBotVisualIndexMarker { CarHash = look.Hash });
         AddPainters(car, car.Require<CarModel>());
         Chassis.Mount(car, look.Car, isOpponent: true);

@@ -47,6 +47,9 @@ public sealed record OpponentLook(int Hash, PlayerCar Car, string Edition, strin
 {
     public string Key => $"opponents/{Hash}";
 
+    /// <summary>Never that of the player's own car. The looks of one car are numbered in a row, so that each has another one.</summary>
+    public int Plate => 1 + Hash % (NumberPlates.Count - 1);
+
     public PvpBotVisualConfig ToConfig() =>
         new($"{Car.Name} {Edition}", Hash, Car.Hash, Key, [.. Colors.Select(static rgb => Color.Hex(rgb))]);
 }

@@ -72,18 +72,16 @@ public static class TrafficList
     public static SceneObject Look(TrafficCar car, int color = 0) =>
         CarTemplate.BuildTraffic(car.Shape, BakedCar.Open(car.Shape), car.Colors[color % car.Colors.Length]);
 
-    /// <summary>Every copy gets one of the vehicle's colours.</summary>
-    public static Template<EntityView> TemplateOf(TrafficCar car)
-    {
-        var shape = BakedCar.Open(car.Shape);
-        return new(
+    /// <summary>Every copy gets one of the vehicle's colours and number plates.</summary>
+    public static Template<EntityView> TemplateOf(TrafficCar car) =>
+        new(
             car.Key,
             () =>
             {
+                var shape = BakedCar.Open(car.Shape, RandomSource.Looks.Range(0, NumberPlates.Count));
                 var built = CarTemplate.BuildTraffic(car.Shape, shape, car.Colors[RandomSource.Looks.Range(0, car.Colors.Length)]);
                 TrafficChassis.Mount(built, car);
                 return built;
             }
         );
-    }
 }

@@ -9,7 +9,25 @@ public sealed partial class CarBuilder
 {
     private const float PlateWidth = 0.40f,
         PlateHeight = 0.092f,
+        PlatePixelsAMetre = 560,
         StickerLift = 0.004f;
+
+    private Func<Vector2, Vector2>? _plates;
+
+    /// <summary>Where the atlas holds the number plates. Known once all details have been added to it.</summary>
+    public NumberPlates NumberPlates
+    {
+        get
+        {
+            var atlas = new Vector2(PrintSheet.Width, _prints.Height);
+            return _plates == null
+                ? default
+                : new(
+                    _plates(new(-PlateWidth / 2, PlateHeight / 2)) / atlas,
+                    new Vector2(PlateWidth, PlateHeight) * PlatePixelsAMetre / atlas
+                );
+        }
+    }
 
     /// <summary>Prints inks on the body within a shape. A shape that crosses the car's middle becomes one picture, not two mirrored ones.</summary>
     public CarBuilder Sticker(Outline shape, params Ink[] inks)
@@ -87,18 +105,39 @@ public sealed partial class CarBuilder
         if (!Near)
             return this;
         var (half, side) = (new Vector2(PlateWidth, PlateHeight) / 2, MathF.Sign(place.Z));
-        Ink[] inks =
-        [
-            new(Color.Hex(0xD2D4D2), Shapes.Box(0, 0, PlateWidth - 0.014f, PlateHeight - 0.014f, 0.008f)),
-            new(Color.Hex(0x1C7A86), Shapes.Box(0.022f - half.X, 0, 0.03f, PlateHeight - 0.014f, 0.004f)),
-            new(Color.Hex(0x14161C), Lettering.Plain(number, 0.015f, 0, 0.052f)),
-        ];
-        var map = _prints.Add(number, -half, half, (at, pixel) => Ink.Lay(Color.Hex(0x101114), inks, at, pixel), 560);
-        var face = new Patch(CarSlot.Print) { Map = corner => map(new(-side * corner.Position.X, corner.Position.Y - place.Y)) };
+        var plates = _plates ??= PrintPlates(number);
+        var face = new Patch(CarSlot.Print) { Map = corner => plates(new(-side * corner.Position.X, corner.Position.Y - place.Y)) };
         _body.Block(Patch.Rubber(), place + new Vector3(half.X / 2, 0, -side * 0.012f), new(half.X, PlateHeight, 0.04f));
         _body.Board(face, place + new Vector3(half.X / 2, 0, side * 0.014f), half with { X = half.X / 2 }, new(0, 0, side));
         return this;
     }
+
+    /// <summary>Prints all plates of the model in rows. The origin is the middle of the first one.</summary>
+    private Func<Vector2, Vector2> PrintPlates(string number)
+    {
+        var size = new Vector2(PlateWidth, PlateHeight);
+        Ink[][] plates = [.. Enumerable.Range(0, NumberPlates.Count).Select(i => PlateInks(NumberPlates.Text(number, i)))];
+        return _prints.Add(
+            number,
+            new Vector2(-0.5f, 0.5f - NumberPlates.Rows) * size,
+            new Vector2(NumberPlates.Columns - 0.5f, 0.5f) * size,
+            (at, pixel) =>
+            {
+                var column = Math.Clamp((int)MathF.Round(at.X / size.X), 0, NumberPlates.Columns - 1);
+                var row = Math.Clamp((int)MathF.Round(-at.Y / size.Y), 0, NumberPlates.Rows - 1);
+                var middle = new Vector2(column, -row) * size;
+                return Ink.Lay(Color.Hex(0x101114), plates[row * NumberPlates.Columns + column], at - middle, pixel);
+            },
+            PlatePixelsAMetre
+        );
+    }
+
+    private static Ink[] PlateInks(string number) =>
+        [
+            new(Color.Hex(0xD2D4D2), Shapes.Box(0, 0, PlateWidth - 0.014f, PlateHeight - 0.014f, 0.008f)),
+            new(Color.Hex(0x1C7A86), Shapes.Box(0.022f - PlateWidth / 2, 0, 0.03f, PlateHeight - 0.014f, 0.004f)),
+            new(Color.Hex(0x14161C), Lettering.Plain(number, 0.015f, 0, 0.052f)),
+        ];
 
     /// <summary>A flat printed board, such as the side or the doors of a cargo box. Its text is readable on both sides of the car.</summary>
     /// <param name="place">Its x on a side, its z on nose or tail.</param>
