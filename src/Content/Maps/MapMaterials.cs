@@ -28,6 +28,7 @@ internal static class MapMaterials
                 Smoothness = 0,
                 BaseMap = MapTextures.Plants,
                 IsFoliage = true,
+                TwoSided = true,
             },
             SurfaceKind.Cloth => new(name) { Smoothness = 0, TwoSided = true },
             SurfaceKind.Containers => new(name) { Smoothness = 0.1f, BaseMap = MapTextures.Containers },

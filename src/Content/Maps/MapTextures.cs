@@ -10,6 +10,7 @@ internal sealed class MapTextures : IBakedAsset
     private static readonly Lazy<Dictionary<string, Texture>> s_open = new(Read);
 
     public static Texture Asphalt => s_open.Value["asphalt"];
+    public static Texture Street => s_open.Value["street"];
     public static Texture Land => s_open.Value["land"];
     public static Texture Scrub => s_open.Value["scrub"];
     public static Texture Fields => s_open.Value["fields"];
@@ -41,7 +42,8 @@ internal sealed class MapTextures : IBakedAsset
     {
         Texture[] all =
         [
-            AsphaltPainter.Paint(),
+            AsphaltPainter.Paint("asphalt", isStreet: false),
+            AsphaltPainter.Paint("street", isStreet: true),
             GroundPainter.Grass(),
             GroundPainter.Scrub(),
             GroundPainter.Fields(),

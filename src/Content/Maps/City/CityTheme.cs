@@ -46,6 +46,7 @@ internal sealed class CityTheme(OppositeCarriageway opposite) : MapTheme
     public override Material[] Materials(Atmosphere air)
     {
         var materials = base.Materials(air);
+        materials[(int)SurfaceKind.Asphalt].BaseMap = MapTextures.Street;
         materials[(int)SurfaceKind.Facade] = new("facades")
         {
             Smoothness = 0,

@@ -17,6 +17,7 @@ internal static class Harbour
         Name = "Harbour",
         Info = "Quays, container yards and an empty car park: room to slide.",
         DriftType = PlayerRaceMapDriftType.FreeRoam,
+        Theme = new HarbourTheme(),
         CardViews = [new(2610, 0, 5), new(30, -3, 6), new(295, -3, 5)],
         PhotoSpots = [40, 300, 560, 800, 1130, 1400, 1800, 2050, 2300, 2620, 2900, 3130],
         // From each start a car that drives straight on has more than 200 m of free ground.
@@ -47,7 +48,7 @@ internal static class Harbour
                 new(-300, 3200, 1600, 420, 0.9f),
                 new(2300, -900, 800, 160, 0.7f), new(1500, -2400, 900, 190, 0.8f),
             ],
-            Islands = [new(2300, -900, 640), new(1500, -2400, 700), new(-300, -2300, 520)],
+            Islands = [new(1450, -420, 430), new(2300, -900, 640), new(1150, -1450, 330), new(1500, -2400, 700), new(-300, -2300, 520)],
         },
         Stretches =
         [
@@ -153,6 +154,8 @@ internal static class Harbour
         [
             new Freight(new(-190, -20, 70), new(-350, 20, 62), new(-270, 0, 50), new(-10, 55, 80), new(190, -10, 90)),
             new Town(-50, 720, 760, 260), new Town(-900, 100, 380, 70),
+            // The city across the water.
+            new Town(1450, -420, 400, 130), new Town(1150, -1450, 300, 80),
             new Woodland(-1300, 700, 900, 130, Trees.Copse, Trees.Firs) { Largest = 1.6f }, new Woodland(-200, 480, 700, 200, Trees.Copse),
             new Woodland(-750, -150, 300, 70, Trees.Copse),
         ],

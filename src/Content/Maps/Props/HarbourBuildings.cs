@@ -120,6 +120,8 @@ internal static class HarbourBuildings
     )
     {
         Solids = [new(22, 10, 16)],
+        // The light of its windows falls on the quay.
+        Lights = [new(new(-6, 3, 12), 15, Color: 0xFFB868, Halo: 0), new(new(6, 3, 12), 15, Color: 0xFFB868, Halo: 0)],
     };
 
     public static readonly Prop Tank = new(
@@ -150,6 +152,7 @@ internal static class HarbourBuildings
     )
     {
         Solids = CollisionBox.Round(TankRadius, 10),
+        Lights = [new(new(0, 5, TankRadius + 1), 24, Color: 0xFFB868, Halo: 0)],
     };
 
     /// <summary>Pipes that cross the road, which runs along z.</summary>
@@ -202,5 +205,6 @@ internal static class HarbourBuildings
     )
     {
         Solids = [new(47, 10, 10, 0.5f)],
+        Lights = [new(new(-14, 5, 8), 26, Color: 0xFFB868, Halo: 0), new(new(8, 5, 8), 26, Color: 0xFFB868, Halo: 0)],
     };
 }

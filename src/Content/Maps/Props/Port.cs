@@ -3,6 +3,10 @@ namespace Slipline.Content.Maps;
 /// <summary>Cranes, ships and cargo of a port.</summary>
 internal static class Port
 {
+    // Amber light on the quay, cold light on the yards.
+    private const uint Sodium = 0xFFA648;
+    private const uint Cold = 0xA4C8FF;
+
     /// <summary>A crane that reaches out over the ships, to its +z.</summary>
     public static readonly Prop Crane = new(
         "quay crane",
@@ -35,11 +39,22 @@ internal static class Port
             b.In(SurfaceKind.Lamp, 0xFFF4DC);
             for (var z = -20; z < 48; z += 12)
                 b.Bar(new(0, 32.8f, z), new(0, 32.8f, z + 1.4f), 0.5f, 3);
+            // Strips of light draw its outline at night.
+            b.In(SurfaceKind.Neon, 0xFFD890);
+            foreach (var x in (ReadOnlySpan<float>)[-3.3f, 3.3f])
+                b.Bar(new(x, 34, -26), new(x, 34, 48), 0.16f, 3);
+            foreach (var x in (ReadOnlySpan<float>)[-9, 9])
+                b.Bar(new(x * 0.95f, 6, -9.9f), new(x * 0.77f, 32, -9.9f), 0.16f, 3);
         }
     )
     {
         Solids = [new(3.2f, 4, 2.4f, -9, -9), new(3.2f, 4, 2.4f, 9, -9), new(3.2f, 4, 2.4f, -9, 9), new(3.2f, 4, 2.4f, 9, 9)],
-        Lights = [new(new(0, 32.5f, -8), 36)],
+        Lights =
+        [
+            new(new(0, 32.5f, -8), 40, Color: Sodium, Halo: 5),
+            new(new(0, 32.5f, 14), 26, Color: Sodium, Halo: 4),
+            new(new(0, 32.5f, 40), 34, Color: Sodium, Halo: 5),
+        ],
     };
 
     /// <summary>A crane on wheels that stands astride the road, which runs along z, with a container on its ropes.</summary>
@@ -69,7 +84,7 @@ internal static class Port
             b.In(SurfaceKind.Lamp, 0xFFF4DC);
             foreach (var lamp in (ReadOnlySpan<float>)[-10, 10])
                 b.Box(lamp - 0.6f, high - 0.3f, 3.5f, lamp + 0.6f, high, 4.5f);
-            b.In(SurfaceKind.Matt, 0x26282C)
+            b.In(SurfaceKind.Matt, 0x8A5A3C)
                 .Box(at - Containers.Length / 2, low - 0.1f, -Containers.Width / 2, at + Containers.Length / 2, low, Containers.Width / 2);
             foreach (var end in (ReadOnlySpan<float>)[-1, 1])
                 b.Bar(new(at + end * 5, low + Containers.Height, 0), new(at + end * 2, high + 2, 0), 0.07f, 3);
@@ -84,11 +99,19 @@ internal static class Port
     )
     {
         Solids = [new(1.2f, 3, 12, -15), new(1.2f, 3, 12, 15)],
-        Lights = [new(new(-10, 18.5f, 4), 24), new(new(10, 18.5f, 4), 24)],
+        Lights = [new(new(-10, 18.5f, 4), 28, Color: Cold, Halo: 4), new(new(10, 18.5f, 4), 28, Color: Cold, Halo: 4)],
     };
 
     /// <summary>A ship with containers on deck; its bow points to +z, its water line is at height 0.</summary>
-    public static readonly Prop Freighter = new("freighter", DrawDistance.Landmark, ContainerShip.Build);
+    public static readonly Prop Freighter = new("freighter", DrawDistance.Landmark, ContainerShip.Build)
+    {
+        Lights =
+        [
+            .. from z in (float[])[-88, -60, -20, 20, 60, 92]
+            from x in (float[])[-16, 16]
+            select new LampPost(new(x, 13, z), 30, Color: Sodium, Halo: 3),
+        ],
+    };
 
     /// <summary>A tall mast with a ring of lights.</summary>
     public static readonly Prop Floodlight = new(
@@ -105,7 +128,7 @@ internal static class Port
     )
     {
         Solids = [new(1.6f, 2, 1.6f)],
-        Lights = [new(new(0, 21, 0), 48)],
+        Lights = [new(new(0, 21, 0), 44, Color: Cold, Halo: 7)],
     };
 
     /// <summary>Crates and drums on a quay.</summary>

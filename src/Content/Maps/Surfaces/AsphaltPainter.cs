@@ -8,15 +8,24 @@ internal static class AsphaltPainter
     private const int Width = 256;
     private const int Height = 1024;
     private const int Cracks = 7;
-    private const int Patches = 2;
-    private const float CrackDepth = 0.3f;
+    private const int Patches = 4;
+    private const int Stains = 6;
+    private const float CrackDepth = 0.36f;
+
+    // Of streets. Metres.
+    private const int Joints = 3;
+    private const float JointWidth = 0.09f;
+    private const float CoverRadius = 0.36f;
+    private const float CoverRim = 0.06f;
+    private static readonly Vector2[] Covers = [new(1.1f, 9), new(2.3f, 27)];
 
     private static readonly Vector2 Texels = new(Width, Height);
 
     /// <summary>The size of the texture on a road: one lane wide, and <see cref="RoadSurface.MapLength"/> long.</summary>
     private static readonly Vector2 Metres = new(3.6f, 38);
 
-    public static Texture Paint()
+    /// <param name="isStreet">With the joints and manhole covers of a town.</param>
+    public static Texture Paint(string name, bool isStreet)
     {
         var shades = new float[Width * Height];
         for (var i = 0; i < shades.Length; i++)
@@ -38,8 +47,12 @@ internal static class AsphaltPainter
         }
         for (var i = 0; i < Patches; i++)
             Patch(shades, i);
+        for (var i = 0; i < Stains; i++)
+            Stain(shades, i);
         for (var i = 0; i < Cracks; i++)
             Crack(shades, i);
+        if (isStreet)
+            Street(shades);
 
         var pixels = new byte[shades.Length * 4];
         for (var i = 0; i < shades.Length; i++)
@@ -47,12 +60,12 @@ internal static class AsphaltPainter
             pixels.AsSpan(i * 4, 3).Fill(Painter.Byte(shades[i]));
             pixels[i * 4 + 3] = 255;
         }
-        return new Texture("asphalt", Width, Height, pixels) { Repeats = true };
+        return new Texture(name, Width, Height, pixels) { Repeats = true };
     }
 
     private static float Bump(float x, float middle, float width) => MathF.Exp(-(x - middle) * (x - middle) / (width * width));
 
-    /// <summary>A repaired rectangle: darker, with a seam of tar around it.</summary>
+    /// <summary>A repaired rectangle: dark when it is fresh and pale when it is old, with a seam of tar around it.</summary>
     private static void Patch(float[] shades, int seed)
     {
         var (left, top) = ((int)(PositionRandom.Roll(seed, 1) * Width * 0.4f), (int)(PositionRandom.Roll(seed, 2) * Height));
@@ -60,12 +73,55 @@ internal static class AsphaltPainter
             (int)(Width * (0.35f + 0.25f * PositionRandom.Roll(seed, 3))),
             (int)(Height * (0.04f + 0.08f * PositionRandom.Roll(seed, 4)))
         );
+        var tar = seed % 2 == 0 ? 0.88f : 1.06f;
         for (var y = 0; y < height; y++)
         for (var x = 0; x < width; x++)
         {
-            var isSeam = x < 3 || y < 2 || x >= width - 3 || y >= height - 2;
-            shades[(top + y) % Height * Width + left + x] *= isSeam ? 0.8f : 0.93f;
+            var isSeam = x < 4 || y < 2 || x >= width - 4 || y >= height - 2;
+            shades[(top + y) % Height * Width + left + x] *= isSeam ? 0.84f * tar : tar;
         }
+    }
+
+    /// <summary>Oil that dripped from a standing car, mostly in the middle of the lane.</summary>
+    private static void Stain(float[] shades, int seed)
+    {
+        float Chance(int of) => PositionRandom.Roll(seed, of, 11);
+        var (middle, radius) = (new Vector2(1.8f + 0.5f * (Chance(0) - 0.5f), Metres.Y * Chance(1)), 0.14f + 0.3f * Chance(2));
+        Shade(
+            shades,
+            middle,
+            radius,
+            away => 1 - 0.34f * Painter.Share(1, 0.3f, away.Length() / radius + 0.3f * TerrainNoise.At(away.X * 9 + seed, away.Y * 9))
+        );
+    }
+
+    /// <summary>Joints across the lane, and iron covers with a rim around a chequered plate.</summary>
+    private static void Street(float[] shades)
+    {
+        for (var y = 0; y < Height; y++)
+            if ((y + 0.5f) / Height * Metres.Y % (Metres.Y / Joints) < JointWidth)
+                for (var x = 0; x < Width; x++)
+                    shades[y * Width + x] *= 0.74f;
+        foreach (var cover in Covers)
+            Shade(
+                shades,
+                cover,
+                CoverRadius,
+                static away =>
+                    away.Length() > CoverRadius ? 1
+                    : away.Length() > CoverRadius - CoverRim ? 0.5f
+                    : MathF.Sin(away.X * 50) * MathF.Sin(away.Y * 50) > 0 ? 0.62f
+                    : 0.76f
+            );
+    }
+
+    /// <summary>Multiplies the shades around a place, given in metres, by a factor that depends on the way from there.</summary>
+    private static void Shade(float[] shades, Vector2 middle, float radius, Func<Vector2, float> factor)
+    {
+        var (from, to) = ((middle - new Vector2(radius)) / Metres * Texels, (middle + new Vector2(radius)) / Metres * Texels);
+        for (var y = (int)from.Y; y <= to.Y; y++)
+        for (var x = (int)from.X; x <= to.X; x++)
+            shades[(y + Height) % Height * Width + x] *= factor((new Vector2(x, y) + new Vector2(0.5f)) / Texels * Metres - middle);
     }
 
     /// <summary>A thin crack that zigzags along a tyre track or across the lane and fades at both ends.</summary>

@@ -10,7 +10,7 @@ internal static class GroundPainter
 
     private static readonly Color Lush = new(0.72f, 0.82f, 0.68f);
     private static readonly Color Dry = new(1, 0.95f, 0.88f);
-    private static readonly Color Thicket = new(0.42f, 0.58f, 0.46f);
+    private static readonly Color Thicket = new(0.5f, 0.66f, 0.5f);
     private static readonly Color Hedge = Color.Hex(0x2C4426);
     private static readonly uint[] Crops = [0xB8953C, 0x62802F, 0xA98536, 0x4F7230, 0x7C5C3C, 0xBFA650, 0x7D8E38, 0x6A5A96, 0x587A34];
 
@@ -36,10 +36,11 @@ internal static class GroundPainter
                 var growth = 0.5f + 0.5f * Tiling(x, y, 4, 5) + 0.35f * Tiling(x, y, 11, 6);
                 var ground =
                     Color.Lerp(Dry, Lush, Share(0, 0.8f, growth)) * (0.95f + 0.06f * Tiling(x, y, 40, 7) + 0.05f * Tiling(x, y, 130, 8));
-                var (away, _, chance) = Cells(x, y, 56, 56, 9);
-                var radius = chance < growth * growth ? 0.3f + 0.5f * growth : 0;
-                var bush = Thicket * (0.8f + 0.4f * chance - 0.3f * away.Y);
-                return Color.Lerp(ground, bush, Share(radius, radius - 0.14f, away.Length() + 0.1f * Tiling(x, y, 200, 10)));
+                // Bushes touch each other in thickets. Alone on a slope, they would look like dark ovals.
+                var (away, _, chance) = Cells(x, y, 72, 72, 9);
+                var radius = (0.45f + 0.4f * chance) * Share(0.5f, 0.85f, growth + 0.25f * (chance - 0.5f));
+                var bush = Thicket * (0.85f + 0.35f * chance - 0.3f * away.Y);
+                return Color.Lerp(ground, bush, 0.85f * Share(radius, radius - 0.3f, away.Length() + 0.12f * Tiling(x, y, 200, 10)));
             }
         );
 

@@ -22,27 +22,31 @@ internal sealed partial class PropBuilder
         }
     }
 
-    /// <summary>A picture of a plant with the middle of its lower edge at a place, seen from both sides and lit as if it were round.</summary>
+    /// <summary>
+    /// A picture of a plant with the middle of its lower edge at a place, lit as if it were round. Its middle faces up, whichever way
+    /// the picture stands, so that crossed pictures have the same light where they meet.
+    /// </summary>
     public void Card(Plant plant, Vector3 foot, Vector3 across, Vector3 up, Color tint)
     {
         if (IsShadow)
             return;
         In(SurfaceKind.Plants, tint);
-        var (right, front) = (Vector3.Normalize(across), Vector3.Normalize(Vector3.Cross(across, up)));
-        foreach (var side in (ReadOnlySpan<int>)[1, -1])
+        var right = Vector3.Normalize(across);
+        var (bottom, top) = (Corner(0.5f, 0), Corner(0.5f, 1));
+        if (plant == Plant.Fir)
         {
-            var (first, second) = side > 0 ? (0, 1) : (1, 0);
-            if (plant == Plant.Fir)
-                mesh.Triangle(Corner(first, 0), Corner(second, 0), Corner(0.5f, 1));
-            else
-                mesh.Quad(Corner(first, 0), Corner(second, 0), Corner(second, 1), Corner(first, 1));
+            mesh.Triangle(Corner(0, 0), bottom, top);
+            mesh.Triangle(bottom, Corner(1, 0), top);
+            return;
+        }
+        mesh.Quad(Corner(0, 0), bottom, top, Corner(0, 1));
+        mesh.Quad(bottom, Corner(1, 0), Corner(1, 1), top);
 
-            uint Corner(float x, float y)
-            {
-                mesh.Color = tint * (0.78f + 0.22f * y);
-                var normal = right * (x * 1.5f - 0.75f) + front * (side * 0.25f) + Vector3.UnitY * (0.35f + 0.45f * y);
-                return mesh.Point(foot + across * (x - 0.5f) + up * y, normal, PlantSheet.PlaceOf(plant, x, y));
-            }
+        uint Corner(float x, float y)
+        {
+            mesh.Color = tint * (0.78f + 0.22f * y);
+            var normal = right * (x * 1.5f - 0.75f) + Vector3.UnitY * (0.35f + 0.45f * y);
+            return mesh.Point(foot + across * (x - 0.5f) + up * y, normal, PlantSheet.PlaceOf(plant, x, y));
         }
     }
 
@@ -60,7 +64,6 @@ internal sealed partial class PropBuilder
         {
             var (a, b, c, d) = (Corner(i / steps, 0), Corner(i / steps, 1), Corner((i + 1) / steps, 1), Corner((i + 1) / steps, 0));
             mesh.Quad(a, b, c, d);
-            mesh.Quad(d, c, b, a);
         }
     }
 

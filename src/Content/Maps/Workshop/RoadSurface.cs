@@ -26,6 +26,14 @@ internal sealed class RoadSurface(RoadLayout road)
     /// <summary>Darkens the road in tunnels beyond the range of the shadow map.</summary>
     private const float InTunnels = 0.62f;
 
+    /// <summary>Metres over which dirt and the shade of rails darken the road towards its edge.</summary>
+    private const float GrimeWidth = 0.9f;
+
+    private const float Grime = 0.7f;
+
+    /// <summary>Stations that were paved at one time.</summary>
+    private const int PavedAtOnce = 18;
+
     private static readonly Color Asphalt = Color.Hex(0x5A5A5E);
     private static readonly Color Shoulder = Color.Hex(0x545254);
     private static readonly Color White = Color.Hex(0xE4E2DA);
@@ -52,7 +60,9 @@ internal sealed class RoadSurface(RoadLayout road)
             foreach (var strip in strips)
             {
                 var color = strip.Dashed && station % DashEvery != 0 ? Asphalt : strip.Color;
-                Across(mesh, station, station + step, strip.From, strip.To, (color == Asphalt ? Worn(color, station) : color) * daylight);
+                if (color == Asphalt)
+                    color = Worn(color, station, (int)MathF.Floor(Lanes((strip.From + strip.To) / 2)));
+                Across(mesh, station, station + step, strip, color * daylight, isPaint: color == White || color == Yellow);
             }
             if (step == 1)
                 _marks.Add(mesh, station, daylight);
@@ -64,11 +74,16 @@ internal sealed class RoadSurface(RoadLayout road)
         return mesh.Build($"road {first}");
     }
 
-    private void Across(MeshBuilder mesh, int from, int to, float left, float right, Color color)
+    private void Across(MeshBuilder mesh, int from, int to, Strip strip, Color color, bool isPaint)
     {
-        mesh.Color = color;
-        var lane = Lanes((left + right) / 2);
-        mesh.Quad(Point(mesh, from, left, lane), Point(mesh, to, left, lane), Point(mesh, to, right, lane), Point(mesh, from, right, lane));
+        var lane = Lanes((strip.From + strip.To) / 2);
+        mesh.Quad(Corner(from, strip.From), Corner(to, strip.From), Corner(to, strip.To), Corner(from, strip.To));
+
+        uint Corner(int station, float offset)
+        {
+            mesh.Color = isPaint ? color : color * float.Lerp(Grime, 1, MathF.Min(1, (road.HalfWidth - MathF.Abs(offset)) / GrimeWidth));
+            return Point(mesh, station, offset, lane);
+        }
     }
 
     private void Skirt(MeshBuilder mesh, int from, int to, float edge, float outside)
@@ -99,8 +114,14 @@ internal sealed class RoadSurface(RoadLayout road)
         return (plan.IsOneWay ? offset + plan.LanesHalfWidth : MathF.Abs(offset) - plan.MedianWidth / 2) / plan.LaneWidth;
     }
 
-    /// <summary>Alternates older and newer asphalt along the road.</summary>
-    private static Color Worn(Color color, int station) => color * (0.93f + 0.12f * PositionRandom.Roll(station / 18, 0, 5));
+    /// <summary>Alternates older and newer asphalt along the road, and from lane to lane.</summary>
+    private static Color Worn(Color color, int station, int lane) =>
+        color
+        * (
+            0.88f
+            + 0.1f * PositionRandom.Roll(station / PavedAtOnce, 0, 5)
+            + 0.1f * PositionRandom.Roll((station + 7 * lane) / PavedAtOnce, lane, 6)
+        );
 
     /// <summary>
     /// A yellow edge line on the left and a white one on the right. On the far mesh a faint solid line replaces the dashes.

@@ -1,0 +1,43 @@
+using Slipline.Content.Skies;
+using Slipline.Engine.Drawing;
+
+namespace Slipline.Content.Maps;
+
+/// <summary>The harbour's nights: rain has left the ground wet, so that it mirrors the lamps, and the yards' floodlights reach the containers.</summary>
+internal sealed class HarbourTheme : MapTheme
+{
+    /// <summary>Rough enough to be lit for each vertex, and smooth enough to mirror lamps.</summary>
+    private const float WetGround = 0.28f;
+
+    private static readonly Color WetShade = Color.White * 0.62f;
+    private static readonly Color YardLight = Color.Hex(0xB8C8E0) * 0.2f;
+
+    public override Atmosphere Light(DayTime time) =>
+        time != DayTime.Night
+            ? time.Light()
+            : time.Light() with
+            {
+                SunDirection = DaySkies.Towards(60, 24),
+                SunColor = Color.Hex(0x8CC4D8) * 0.42f,
+                SkyZenith = Color.Hex(0x0E2440),
+                SkyHorizon = Color.Hex(0x3E6478),
+                GroundLight = Color.Hex(0x28323E),
+                FogDistance = 3000,
+                HasFaintShadows = true,
+            };
+
+    public override Material[] Materials(Atmosphere air)
+    {
+        var materials = base.Materials(air);
+        materials[(int)SurfaceKind.Asphalt].BaseMap = MapTextures.Street;
+        if (air.Darkness < 1)
+            return materials;
+        foreach (var ground in (ReadOnlySpan<SurfaceKind>)[SurfaceKind.Asphalt, SurfaceKind.Concrete])
+        {
+            materials[(int)ground].Smoothness = WetGround;
+            materials[(int)ground].BaseColor = WetShade;
+        }
+        materials[(int)SurfaceKind.Containers].Emission = YardLight;
+        return materials;
+    }
+}
