@@ -36,7 +36,8 @@ internal static class FinishView
                         Headline("FinishScreen.Labels.Win", Theme.Accent).Filling().As(out var win),
                         Headline("FinishScreen.Labels.Lose", Theme.Text).Filling().As(out var lose),
                         Layers(
-                                Headline("Finish.GoodRun", Theme.Accent).Filling().As(out var intact),
+                                Headline("Finish.GoodRun", Theme.Accent).Filling().As(out var goodRun),
+                                Headline("Finish.RideOver", Theme.Text).Filling().As(out var intact),
                                 Headline("Lbl.Finish.MajCras", Theme.Worse).Filling().As(out var wrecked)
                             )
                             .Filling()
@@ -63,7 +64,7 @@ internal static class FinishView
                 var root = Screen(
                     "Finish",
                     Backdrop().As(out var background),
-                    Layers(ShownWith.Any(Confetti.Build(), win, intact), ShownWith.Any(Hazard(), wrecked)).Filling().As(out var mood),
+                    Layers(ShownWith.Any(Confetti.Build(), win, goodRun), ShownWith.Any(Hazard(), wrecked)).Filling().As(out var mood),
                     Column(0, HudCaption().As(out var place), banner, Column(10, lines), sum, offer, Spacer(22), ways)
                         .Wide(Width)
                         .At(Anchor.TopLeft, Theme.Margin, 100),
@@ -93,6 +94,7 @@ internal static class FinishView
                                 Place = place,
                                 WreckedHeadline = wrecked.SceneObject,
                                 IntactHeadline = intact.SceneObject,
+                                GoodRunHeadline = goodRun.SceneObject,
                                 Distance = distance,
                                 ClosePasses = closePasses,
                                 DriftPoints = drift,

@@ -118,6 +118,7 @@ public static class RaceStudio
         finish.WinHolder.SetActive(false);
         finish.LoseHolder.SetActive(false);
         finish.Summary.WreckedHeadline.SetActive(false);
+        finish.Summary.IntactHeadline.SetActive(false);
         finish.Summary.Place.Text = "Coast · Evening";
         finish.Summary.Distance.Show(370, "4.62 km");
         finish.Summary.ClosePasses.Show(808, "31 · best row 8X");

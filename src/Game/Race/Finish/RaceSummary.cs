@@ -14,6 +14,9 @@ namespace Slipline.Game.Race;
 /// </summary>
 public sealed class RaceSummary : UiComponent
 {
+    /// <summary>The pay that earns praise: about 5 km, or half of it with some close passes.</summary>
+    private const int GoodRunPay = 120;
+
     private IDistanceUnitService _units = null!;
     private ILocalizationProvider _localization = null!;
     private IRaceMapSelector _maps = null!;
@@ -23,6 +26,7 @@ public sealed class RaceSummary : UiComponent
     public required Label Place { get; init; }
     public required SceneObject WreckedHeadline { get; init; }
     public required SceneObject IntactHeadline { get; init; }
+    public required SceneObject GoodRunHeadline { get; init; }
     public required RaceFigure Distance { get; init; }
     public required RaceFigure ClosePasses { get; init; }
     public required RaceFigure DriftPoints { get; init; }
@@ -39,11 +43,19 @@ public sealed class RaceSummary : UiComponent
     {
         var isWrecked = _game.GetGroup(GameMatcher.AllOf(GameMatcher.Player, GameMatcher.HpBelowZero)).HasEntities();
         WreckedHeadline.SetActive(isWrecked);
-        IntactHeadline.SetActive(!isWrecked);
         Place.Text = _maps.GetCurrentRaceMap()?.UIConfig.DescribePlace(_localization) ?? "";
-        Distance.Show(PayFor(MetaMatcher.RewardForTravelDistance), DescribeDistance());
-        ClosePasses.Show(PayFor(MetaMatcher.RewardForCloseCall), DescribeClosePasses());
-        DriftPoints.Show(PayFor(MetaMatcher.RewardForDrift), DescribeDrifts());
+        var (distance, closePasses, drift) = (
+            PayFor(MetaMatcher.RewardForTravelDistance),
+            PayFor(MetaMatcher.RewardForCloseCall),
+            PayFor(MetaMatcher.RewardForDrift)
+        );
+        Distance.Show(distance, DescribeDistance());
+        ClosePasses.Show(closePasses, DescribeClosePasses());
+        DriftPoints.Show(drift, DescribeDrifts());
+
+        var isGood = (distance ?? 0) + (closePasses ?? 0) + (drift ?? 0) >= GoodRunPay;
+        GoodRunHeadline.SetActive(!isWrecked && isGood);
+        IntactHeadline.SetActive(!isWrecked && !isGood);
     }
 
     private int? PayFor(Matcher<MetaEntity> kind) =>
