@@ -7,7 +7,7 @@ namespace Slipline.Content.Screens;
 /// <summary>The table of the race's keys and pad buttons.</summary>
 internal static class KeysTable
 {
-    private const float LineHeight = 50,
+    private const float LineHeight = 45,
         KeysWidth = 218,
         PadWidth = 130;
 

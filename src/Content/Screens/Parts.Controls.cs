@@ -8,6 +8,8 @@ public static partial class Parts
 {
     private static readonly TypeStyle TabStyle = TypeStyle.Strong with { Size = 29 };
 
+    private const float HintHeight = 32;
+
     /// <summary>The plate of a line reaches beyond its text, which stays flush with the headings.</summary>
     private static readonly Insets LineOverhang = new(-22, 0);
 
@@ -66,15 +68,15 @@ public static partial class Parts
     }
 
     /// <summary>A line with a check box. The whole line can be pressed.</summary>
-    public static CheckboxButton CheckBox(string key, string hintKey = "")
+    public static CheckboxButton CheckBox(string key, string hintKey = "", int hintLines = 1)
     {
-        var line = Element(key, new LayoutItem { Height = HeightOfLine(hintKey), LeastWidth = 360 });
+        var line = Element(key, new LayoutItem { Height = HeightOfLine(hintKey, hintLines), LeastWidth = 360 });
         var on = Tick(Theme.Accent, border: 0).With(Picture(Icon.Check, 30, Theme.OnAccent).At(Anchor.Center));
         var off = Tick(Theme.FaintText, border: 4);
         line.With(
             TickLine(on).As(out var checkedButton),
             TickLine(off).As(out var uncheckedButton),
-            Explained(key, hintKey).Filling(new Insets(0, 0, 64, 0))
+            Explained(Body(key), hintKey, hintLines).Filling(new Insets(0, 0, 64, 0))
         );
         var box = line.SceneObject.Add(new CheckboxButton { CheckedButton = checkedButton, UncheckedButton = uncheckedButton });
         box.SetIsCheckedWithoutNotify(false);
@@ -97,30 +99,27 @@ public static partial class Parts
             MakeButton<ExtendedButton>(ButtonColors.Bare, 72, 0, []).Filling(LineOverhang).With(tick);
     }
 
-    /// <summary>A setting: its name and hint on the left, its control on the right.</summary>
+    /// <summary>A setting: its name on the left, its control on the right, and its hint below both.</summary>
     public static Stack SettingLine(string key, UiComponent control, string hintKey = "")
     {
         foreach (var inner in control.SceneObject.GetAllInChildren<Control>(includeInactive: true))
             inner.TakesFocus = false;
-        var line = Row(
-                Theme.WideGap,
-                Element(
-                        "Plate",
-                        new Image
-                        {
-                            Color = Color.Clear,
-                            Radius = Theme.Radius,
-                            IsTarget = true,
-                        }
-                    )
-                    .Filling(LineOverhang)
-                    .As(out var plate)
-                    .With(FocusRing(ButtonColors.Bare, Theme.Radius).As(out var ring)),
-                Explained(key, hintKey).Growing(),
-                control
-            )
+        var line = Explained(Row(Theme.WideGap, Text(TypeStyle.Body with { Smallest = 21 }, key).Wide(0).Growing(), control), hintKey)
             .High(HeightOfLine(hintKey))
             .Named(key);
+        var plate = Element(
+                "Plate",
+                new Image
+                {
+                    Color = Color.Clear,
+                    Radius = Theme.Radius,
+                    IsTarget = true,
+                }
+            )
+            .Filling(LineOverhang)
+            .With(FocusRing(ButtonColors.Bare, Theme.Radius).As(out var ring));
+        line.With(plate);
+        plate.Transform.SiblingIndex = 0;
         var row = line.SceneObject.Add(new SettingRow { Value = control });
         line.SceneObject.Add(
             new ButtonLook
@@ -156,13 +155,18 @@ public static partial class Parts
         return tabs;
     }
 
-    private static float HeightOfLine(string hintKey) => hintKey.Length > 0 ? 96 : 72;
+    private static float HeightOfLine(string hintKey, int hintLines = 1) => hintKey.Length > 0 ? 66 + hintLines * HintHeight : 72;
 
-    private static Stack Explained(string key, string hintKey)
+    private static Stack Explained(UiComponent line, string hintKey, int hintLines = 1)
     {
-        var texts = Column(0, Body(key), hintKey.Length > 0 ? Text(TypeStyle.Quiet with { Size = 26, Smallest = 20 }, hintKey) : null);
-        texts.Spread = StackAlign.Middle;
-        return texts;
+        var column = Column(0, line);
+        column.Spread = StackAlign.Middle;
+        if (hintKey.Length == 0)
+            return column;
+
+        var hint = Text(TypeStyle.Quiet with { Size = 26, Smallest = 20 }, hintKey).High(hintLines * HintHeight);
+        hint.Wraps = hintLines > 1;
+        return column.With(hint);
     }
 
     private static SegmentButtonsBlock MakeTabs(IEnumerable<Label> captions, int perRow = int.MaxValue)

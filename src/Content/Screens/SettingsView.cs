@@ -12,14 +12,17 @@ namespace Slipline.Content.Screens;
 /// </summary>
 public static class SettingsView
 {
-    private const float Width = 1920 - 2 * Theme.Margin,
-        NarrowWidth = 640,
-        IntroWidth = 420,
-        TabsTop = 124,
-        SheetTop = 206,
-        SliderWidth = 500,
-        LanguageHeight = 104;
-    private const int LanguagesPerRow = 4;
+    /// <summary>Leaves the car in the showroom in view.</summary>
+    private const float Width = 800;
+
+    /// <summary>Leaves the road in view during a ride.</summary>
+    private const float NarrowWidth = 640;
+    private const float TabsTop = 124,
+        SheetTop = 202,
+        SliderWidth = 300,
+        ChoiceWidth = 440,
+        LanguageHeight = 84;
+    private const int LanguagesPerRow = 2;
 
     public static ScreenTemplate<SettingsScreen> Template =>
         new(
@@ -39,15 +42,11 @@ public static class SettingsView
                 SettingsTab[] tabs = [.. pages.Select(static page => page.Tab)];
                 Stack[] intros = [.. pages.Select(static page => Intro(page.Icon, page.Name, page.Info))];
                 var buttons = TabRow(pages.Select(static page => page.Name));
-                var contents = Column(0, tabs).Wide(0).Growing();
-                contents.Spread = StackAlign.Middle;
-                var columns = Row(56, [.. intros, contents]);
-                columns.Align = StackAlign.Stretch;
-                var sheet = Panel(columns).Wide(Width).At(Anchor.TopLeft, Theme.Margin, SheetTop);
-                sheet.Padding = new Insets(32, 32, 48, 32);
+                var sheet = Panel([.. intros, .. tabs]).Wide(Width).At(Anchor.TopLeft, Theme.Margin, SheetTop);
+                sheet.Padding = new Insets(44, 28, 44, 32);
                 var root = Screen(
                     "Settings",
-                    Layers(Dim().Tinted(Theme.Dim.WithAlpha(0.55f))).Filling().As(out var dim),
+                    Layers(Dim().Tinted(Theme.Dim.WithAlpha(0.3f))).Filling().As(out var dim),
                     Shade(Anchor.Top, 260, 0.55f),
                     Heading("Settings.Title").Shadowed().High(58).At(Anchor.Top, 0, Theme.TopMargin),
                     buttons.Even().WithTabKeys().Across(Anchor.Top, 58, Theme.Margin, TabsTop),
@@ -72,35 +71,24 @@ public static class SettingsView
             }
         );
 
-    /// <summary>The card that describes a tab. It sets the sheet's minimum height.</summary>
-    private static Stack Intro(Icon icon, string name, string info)
-    {
-        const float padding = 34;
-        var card = Column(
-                10,
-                Row(0, Picture(icon, 96, Theme.Accent)),
-                Heading(name),
-                Paragraph(info, IntroWidth - 2 * padding).Colored(Theme.QuietText).As(out var text)
-            )
-            .Wide(IntroWidth);
-        text.Size = TypeStyle.Quiet.Size;
-        card.Padding = new Insets(padding);
-        card.SceneObject.Add(
-            new Image
-            {
-                Color = Color.Hex(0x2B2F45),
-                ColorBelow = Color.Hex(0x1A1C29),
-                Radius = Theme.Radius,
-            }
+    /// <summary>The heading of a tab, with a line that describes it.</summary>
+    private static Stack Intro(Icon icon, string name, string info) =>
+        Row(
+            22,
+            Picture(icon, 64, Theme.Accent),
+            Column(-2, Text(TypeStyle.Heading with { Size = 50 }, name), Text(TypeStyle.Quiet with { Size = 26, Smallest = 20 }, info))
+                .Wide(0)
+                .Growing()
         );
-        return card;
-    }
 
     private static GraphicsSettingsTab Graphics() =>
         Tab(
             SettingLine(
                 "Settings.Quality",
-                TabRow("Settings.Graphics.Low", "Settings.Graphics.Medium", "Settings.Graphics.High").As(out var quality),
+                TabRow("Settings.Graphics.Low", "Settings.Graphics.Medium", "Settings.Graphics.High")
+                    .Even()
+                    .Wide(ChoiceWidth)
+                    .As(out var quality),
                 "Settings.Quality.Hint"
             ),
             SettingLine("Settings.FrameRate", TabRowOf("30", "60").As(out var frameRate), "Settings.FrameRate.Hint"),
@@ -165,18 +153,21 @@ public static class SettingsView
 
     private static ControlsSettingsTab Controls() =>
         Tab(
-            CheckBox("Keys.LaneAssist", "Settings.LaneAssist.Hint").As(out var laneAssist),
-            CheckBox("Settings.ManualGears", "Settings.ManualGears.Hint").As(out var manualGears),
+            CheckBox("Keys.LaneAssist", "Settings.LaneAssist.Hint", hintLines: 2).As(out var laneAssist),
+            CheckBox("Settings.ManualGears", "Settings.ManualGears.Hint", hintLines: 2).As(out var manualGears),
             SettingLine(
                 "Settings.Touch",
-                TabRow("Settings.Controls.Buttons", "Settings.Controls.Tilt", "Settings.Controls.Wheel").As(out var steering)
+                TabRow("Settings.Controls.Buttons", "Settings.Controls.Tilt", "Settings.Controls.Wheel")
+                    .Even()
+                    .Wide(ChoiceWidth)
+                    .As(out var steering)
             ),
             Layers(
-                    Quiet("Settings.Touch.Buttons").Filling().As(out var buttonsHint),
-                    Quiet("Settings.Touch.Tilt").Filling().As(out var tiltHint),
-                    Quiet("Settings.Touch.Wheel").Filling().As(out var wheelHint)
+                    TouchHint("Settings.Touch.Buttons").As(out var buttonsHint),
+                    TouchHint("Settings.Touch.Tilt").As(out var tiltHint),
+                    TouchHint("Settings.Touch.Wheel").As(out var wheelHint)
                 )
-                .High(40),
+                .High(72),
             SettingLine("Settings.Sensitivity", PercentSlider(SliderWidth, out var sensitivity)).As(out var sensitivityLine)
         )
             .SceneObject.Add(
@@ -190,6 +181,14 @@ public static class SettingsView
                     SensitivityLine = sensitivityLine.SceneObject,
                 }
             );
+
+    private static Label TouchHint(string key)
+    {
+        var hint = Text(TypeStyle.Quiet with { Size = 26, Smallest = 20 }, key).Filling();
+        hint.Wraps = true;
+        hint.VerticalAlign = VerticalAlign.Top;
+        return hint;
+    }
 
     private static Stack Tab(params ReadOnlySpan<UiComponent?> lines) => Column(8, lines);
 }

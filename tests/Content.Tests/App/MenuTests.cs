@@ -27,7 +27,7 @@ public sealed class MenuTests : IDisposable
 
             Walk(host, East, Down, Left); // picture quality
             Walk(host, RightBumper, Down, Left, Left); // music
-            Walk(host, RightBumper, Down, Down, South); // German
+            Walk(host, RightBumper, Down, Down, Down, South); // German
             Walk(host, RightBumper, Down, Left, Down, South); // miles and ghosts
             Walk(host, East);
             Assert.Equal("Rennen", PlayCaption(host));

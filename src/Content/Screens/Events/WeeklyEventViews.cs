@@ -23,7 +23,7 @@ internal static class WeeklyEventViews
     /// <summary>The setting for the player's name on the leaderboards.</summary>
     public static Stack NameSetting()
     {
-        var line = SettingLine("Settings.Name", TextBox(560, maxLength: 16).As(out var field), "Settings.Name.Hint");
+        var line = SettingLine("Settings.Name", TextBox(420, maxLength: 16).As(out var field), "Settings.Name.Hint");
         line.SceneObject.Add(new PlayerNameSetting { Field = field });
         return line;
     }

@@ -23,10 +23,10 @@ public sealed class SettingsScreen : FullScreenUIBase, IFullScreenShowableWithPa
     /// <summary>In the order of their buttons.</summary>
     public required IReadOnlyList<SettingsTab> Tabs { get; init; }
 
-    /// <summary>The icon and description beside each tab.</summary>
+    /// <summary>The heading of each tab.</summary>
     public required IReadOnlyList<SceneObject> Intros { get; init; }
 
-    /// <summary>The panel with the tabs. It narrows to its left end, without the intro, for a tab that wants a clear view.</summary>
+    /// <summary>The panel with the tabs. It narrows, and drops the heading, for a tab that wants a clear view.</summary>
     public required RectTransform Sheet { get; init; }
     public required float SheetWidth { get; init; }
     public required float NarrowSheetWidth { get; init; }
