@@ -48,9 +48,11 @@ internal static class EliminationBarView
             .Filling();
         plate.Padding = new Insets(7, 7, 24, 7);
         var flash = Box(Theme.Accent.WithAlpha(0.5f), 18).Filling().Named("Flash");
+        plate.With(flash);
+        flash.Transform.SiblingIndex = 0; // Behind the figures.
         var alarm = Outline(Theme.Worse, 28, 12).Filling(-10);
         var notice = EliminationNotice(out var words);
-        var root = Layers(plate, flash, alarm, notice).Sized(Width, Height).At(Anchor.Top, 0, HudTop).Named("Elimination").Hidden();
+        var root = Layers(plate, alarm, notice).Sized(Width, Height).At(Anchor.Top, 0, HudTop).Named("Elimination").Hidden();
 
         var standing = root.SceneObject.Add(
             new EliminationStandingDisplay

@@ -21,6 +21,9 @@ public sealed class ShowGameUIOnCountdownFinishSystem(MetaContext meta, IElimina
 public sealed class UpdateGameUISystem(GameLifecycleContext lifecycle, GameContext game, IEliminationRaceProgressBarUIService ui)
     : IExecuteSystem
 {
+    /// <summary>Metres from the start within which the cars are still side by side.</summary>
+    private const float OpenMetres = 100;
+
     private readonly Group<GameLifecycleEntity> _races = lifecycle.EliminationRaces();
     private readonly Group<GameEntity> _cars = game.RacingCars();
     private readonly List<float> _opponents = new(EliminationRaceModeConfigEntity.BotsCount);
@@ -29,6 +32,7 @@ public sealed class UpdateGameUISystem(GameLifecycleContext lifecycle, GameConte
     {
         foreach (var race in _races)
         {
+            var isOpen = false;
             _opponents.Clear();
             foreach (var car in _cars)
             {
@@ -37,13 +41,18 @@ public sealed class UpdateGameUISystem(GameLifecycleContext lifecycle, GameConte
                     race.EliminationDistancesAtSpline[^1]
                 );
                 if (car.isPlayer)
+                {
                     ui.SetPlayerProgress01(progress);
+                    isOpen = car.SplineTotalTravelDistance < race.EliminationStartDistanceAtSpline + OpenMetres;
+                }
                 else
+                {
                     _opponents.Add(progress);
+                }
             }
             ui.SetOpponentsProgress01(_opponents);
             if (EliminationStanding.Read(race, _cars) is { } standing)
-                ui.SetStanding(standing);
+                ui.SetStanding(standing, isOpen);
         }
     }
 }

@@ -16,7 +16,9 @@ public interface IEliminationRaceProgressBarUIService
     void SetCheckpointsDistances(float startDistance, float[] distances);
     void SetPlayerProgress01(float progress);
     void SetOpponentsProgress01(IReadOnlyList<float> progresses);
-    void SetStanding(EliminationStanding standing);
+
+    /// <inheritdoc cref="EliminationStandingDisplay.Show"/>
+    void SetStanding(EliminationStanding standing, bool isOpen);
     void AnnounceElimination(string opponentName);
     void AnnounceDanger();
     void AnnouncePlace(bool isWon);
@@ -46,7 +48,7 @@ public sealed class EliminationRaceProgressBarUIService(IFullScreenUIService ui)
 
     public void SetOpponentsProgress01(IReadOnlyList<float> progresses) => Bar.SetOpponentsProgress01(progresses);
 
-    public void SetStanding(EliminationStanding standing) => Bar.Standing.Show(standing);
+    public void SetStanding(EliminationStanding standing, bool isOpen) => Bar.Standing.Show(standing, isOpen);
 
     public void AnnounceElimination(string opponentName) => Bar.Standing.AnnounceElimination(opponentName);
 

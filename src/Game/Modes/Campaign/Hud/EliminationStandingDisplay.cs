@@ -46,24 +46,27 @@ public sealed class EliminationStandingDisplay : UiComponent
         _localization = localization;
     }
 
-    public void Show(EliminationStanding standing)
+    /// <param name="isOpen">The cars are still side by side after the start, so that no place is bad yet.</param>
+    public void Show(EliminationStanding standing, bool isOpen)
     {
+        var isInDanger = standing.IsLast && !isOpen;
         PlaceLabel.SetText(_texts.CleanReusableSb.AppendInt(standing.Place));
         CarsCountLabel.SetText(_texts.CleanReusableSb.Append('/').AppendInt(standing.CarsCount));
-        SafeCaption.SetActive(!standing.IsLast);
-        LastCaption.SetActive(standing.IsLast);
+        SafeCaption.SetActive(!isInDanger && !isOpen);
+        LastCaption.SetActive(isInDanger);
         GateCaption.SetActive(!standing.IsGateFinish);
         FinishCaption.SetActive(standing.IsGateFinish);
 
+        MarginLabel.SceneObject.SetActive(!isOpen);
         var margin = _texts.CleanReusableSb.Append(standing.IsLast ? '-' : '+');
-        _units.AppendFromMetersToUnitStringShort(margin, MathF.Abs(standing.Margin));
+        _units.AppendFromMetersToUnitStringShort(margin, MathF.Max(1, MathF.Abs(standing.Margin)));
         MarginLabel.SetText(margin);
 
         var distance = _texts.CleanReusableSb;
         _units.AppendFromMetersToUnitStringShort(distance, MathF.Ceiling(standing.MetresToGate / DistanceStep) * DistanceStep);
         GateDistanceLabel.SetText(distance);
 
-        var color = standing.IsLast ? LastColor : SafeColor;
+        var color = isInDanger ? LastColor : SafeColor;
         for (var i = 0; i < StandingGraphics.Count; i++)
             StandingGraphics[i].Color = color;
     }
