@@ -19,7 +19,7 @@ public static partial class Parts
     public static Image HudBacking(float radius = HudRadius) =>
         new()
         {
-            Color = Color.Hex(0x0B0C13, 0.66f),
+            Color = Color.Hex(0x0B0C13, 0.8f),
             Radius = radius,
             Shadow = new Shadow(Theme.Dark.WithAlpha(0.36f), 12),
         };

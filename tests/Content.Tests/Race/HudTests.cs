@@ -17,7 +17,11 @@ public class HudTests
         var drift = drive.Host.Scenes.FindInScenes<CarDriftModeButton>()!;
         var buttons = drift.SceneObject.GetInParents<FadingButtons>()!.Group;
         var wasOn = drive.Car.IsDriftModeTurnedOn;
-        Assert.Equal(1, buttons.Alpha);
+        // On a first ride the driving keys come first, in the same place.
+        var driving = drive.Host.Scenes.FindInScenes<DrivingKeyHints>()!.Hints;
+        Assert.Equal((1, 0), (driving.Alpha, buttons.Alpha));
+        drive.Hold(11, Key.Up);
+        Assert.Equal((0, 1), (driving.Alpha, buttons.Alpha));
         drive.Hold(6);
         Assert.Equal(0, buttons.Alpha);
 

@@ -141,25 +141,15 @@ public class RaceScreenTests
     [InlineData(100, 0, true, 660, -440, 180)] // behind the player, to the right
     [InlineData(0, 0, true, 0, -440, 180)]
     [InlineData(-300, -440, true, -300, -440, 180)] // behind, within the width of the picture
-    [InlineData(-300, -440, true, -300, 440, 180, true)] // the same from the driver's seat
     [InlineData(-300, -880, false, -150, -440, 161.2f)] // below the picture, but not behind
-    public void Indicators_of_cars_stay_on_the_screen(
-        float x,
-        float y,
-        bool isBehind,
-        float markX,
-        float markY,
-        float degrees,
-        bool behindOnTop = false
-    )
+    public void Indicators_of_cars_stay_on_the_screen(float x, float y, bool isBehind, float markX, float markY, float degrees)
     {
         var mark = OffScreenTargetIndicator.Place(
             new Vector2(x, y),
             isBehind,
             new Vector2(1920, 1080),
             new Insets(100),
-            new Vector2(300, 200),
-            behindOnTop
+            new Vector2(300, 200)
         );
         Assert.Equal(markX, mark.Position.X, 1f);
         Assert.Equal(markY, mark.Position.Y, 1f);

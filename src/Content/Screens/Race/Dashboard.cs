@@ -28,7 +28,7 @@ internal static class Dashboard
     public static CanvasGroup Build(SceneObject driftMode, SceneObject laneAssist, out DashboardParts parts)
     {
         var gauge = Layers(
-                Element("Backing", HudBacking(Size / 2)).Tinted(Theme.Panel.WithAlpha(0.64f)).Filling(),
+                Element("Backing", HudBacking(Size / 2)).Tinted(Theme.Panel.WithAlpha(0.76f)).Filling(),
                 Arc(Color.White.WithAlpha(0.18f), 0, RedRpm),
                 Arc(Red.WithAlpha(0.5f), RedRpm, MaxRpm),
                 Arc(Theme.Text, 0, MaxRpm).As(out var revs)
@@ -59,6 +59,7 @@ internal static class Dashboard
             )
             .Sized(Size, Size)
             .Named("Dashboard");
+        GearReading.AddTo(gear);
         const float line = (76 - Size) / 2;
         dial.SceneObject.Add(
             new SeatDashboard

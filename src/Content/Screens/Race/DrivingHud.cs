@@ -16,6 +16,9 @@ public static class DrivingHud
     private const float DriftWidth = 196,
         LaneWidth = 276;
 
+    /// <summary>The distance of the switches and the key hints from the lower edge of the screen.</summary>
+    private const float LowestLine = 36;
+
     public static void Register(AssetRegistry assets) => assets.Register(CarMobileInputHUD.AssetPath, static () => Template);
 
     public static Template<CarMobileInputHUDHolder> Template =>
@@ -32,9 +35,8 @@ public static class DrivingHud
                     "Root",
                     ClosePassGust.Build(),
                     TouchControlsView.Build(out var touch),
-                    FirstKeys(),
-                    FadingButtons.AddTo(Row(12, drift, lane)).At(Anchor.BottomLeft, HudMargin, 36),
-                    ReverseHint().At(Anchor.Center, 0, -150),
+                    FirstKeys(out var firstKeys),
+                    FadingButtons.AddTo(Row(12, drift, lane), after: firstKeys).At(Anchor.BottomLeft, HudMargin, LowestLine),
                     Dashboard.Build(driftOn.SceneObject, laneOn.SceneObject, out var dial).At(Anchor.BottomRight, HudMargin, 22)
                 );
                 root.TakesFocus = false;
@@ -68,32 +70,10 @@ public static class DrivingHud
             }
         );
 
-    private static CanvasGroup ReverseHint()
+    /// <summary>The keys of a first ride, in the place of the switches, which follow them.</summary>
+    private static CanvasGroup FirstKeys(out SceneObject shown)
     {
-        var hint = Row(
-                0,
-                Row(16, KeyCap("S", "LT", Theme.Accent), Strong("Hud.Reverse")).As(out var automatic),
-                Row(16, KeyCap("Ctrl", "LB", Theme.Accent), Strong("Hud.Reverse.Manual")).Hidden().As(out var manual)
-            )
-            .Backed(26, 16)
-            .At(Anchor.Center);
-        var place = Layers(hint).Named("ReverseHint");
-        place.SceneObject.Add(
-            new ReverseHint
-            {
-                Group = place,
-                ForAutomatic = automatic.SceneObject,
-                ForManual = manual.SceneObject,
-            }
-        );
-        return place;
-    }
-
-    /// <summary>A low strip below the player's car, where it hides none of the cars alongside.</summary>
-    private static CanvasGroup FirstKeys()
-    {
-        const float aboveSwitches = 96,
-            belowMarks = 268;
+        const float belowBar = 168;
         var strip = Column(
                 10,
                 Hint("Keys.Gears", "Shift Ctrl", "RB LB").As(out var gears),
@@ -106,9 +86,10 @@ public static class DrivingHud
                 )
             )
             .Backed(20, 10);
-        ClearOfMirrors.Place(strip, new(Anchor.Bottom, 0, aboveSwitches), new(Anchor.TopLeft, HudMargin, belowMarks));
+        ClearOfMirrors.Place(strip, new(Anchor.BottomLeft, HudMargin, LowestLine), new(Anchor.TopLeft, HudMargin, belowBar));
         strip.SceneObject.Add(new PlayerManualGearboxButtonsPlaceholder { ManualGearboxButtonsHolder = gears.SceneObject });
         var hints = Layers(strip).Filling();
+        shown = hints.SceneObject;
         var place = Layers(hints).Filling().Named("KeyHints");
         place.SceneObject.Add(new DrivingKeyHints { Hints = hints });
         return place;

@@ -6,7 +6,7 @@ namespace Slipline.Content.Screens;
 
 /// <summary>
 /// Fades the key buttons of the HUD a few seconds into the race. They keep working, and come back when one is pressed,
-/// when the mouse moves, and after a pause. On a touch screen they stay.
+/// when the mouse moves, and after a pause. On a touch screen they stay. They can wait for hints that are shown before them.
 /// </summary>
 internal sealed class FadingButtons : UiComponent, IUpdate
 {
@@ -20,9 +20,12 @@ internal sealed class FadingButtons : UiComponent, IUpdate
 
     public required CanvasGroup Group { get; init; }
 
-    public static Stack AddTo(Stack buttons)
+    /// <summary>The buttons appear once these hints are gone.</summary>
+    public SceneObject? After { get; init; }
+
+    public static Stack AddTo(Stack buttons, SceneObject? after = null)
     {
-        buttons.SceneObject.Add(new FadingButtons { Group = buttons.SceneObject.Add(new CanvasGroup()) });
+        buttons.SceneObject.Add(new FadingButtons { Group = buttons.SceneObject.Add(new CanvasGroup()), After = after });
         return buttons;
     }
 
@@ -30,13 +33,15 @@ internal sealed class FadingButtons : UiComponent, IUpdate
 
     public void Update()
     {
-        if (_countdowns.Count > 0)
+        var isWaiting = After is { ActiveInHierarchy: true };
+        if (isWaiting || _countdowns.Count > 0)
             _secondsLeft = SecondsShown;
         if (Host.Input.IsByTouch || Host.Input.Pointer != _pointer)
             Show();
         _pointer = Host.Input.Pointer;
         _secondsLeft -= Host.Clock.DeltaTime;
-        Group.Alpha = Smoothing.MoveTowards(Group.Alpha, _secondsLeft > 0 ? 1 : 0, Host.Clock.UnscaledDeltaTime / FadeSeconds);
+        var isShown = _secondsLeft > 0 && !isWaiting;
+        Group.Alpha = Smoothing.MoveTowards(Group.Alpha, isShown ? 1 : 0, Host.Clock.UnscaledDeltaTime / FadeSeconds);
     }
 
     protected override void OnWake()

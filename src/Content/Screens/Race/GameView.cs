@@ -25,6 +25,7 @@ internal static class GameView
                 var root = Screen(
                     "Game",
                     OffScreenMarks.Build(out var marks),
+                    ReverseHintView.Build().At(Anchor.Center, 0, -150),
                     BattleBarView.Build(),
                     EliminationBarView.Build(),
                     EventHuds.TrafficWeave(),

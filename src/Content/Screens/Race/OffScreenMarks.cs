@@ -23,14 +23,14 @@ internal static class OffScreenMarks
             new OffScreenIndicatorsHolder
             {
                 Room = new Insets(PlateWidth / 2 + PlateMargin, PlateHeight / 2 + PlateMargin, PlateWidth / 2 + PlateMargin, 230),
-                // For the speedometer and the switches of the assists.
-                FreeCorners = new Vector2(620, 330),
+                // Leaves one place, in the middle of the lower edge, between the key hints and the speedometer.
+                FreeCorners = new Vector2(960, 330),
                 Indicators = [.. Enumerable.Range(0, Count).Select(_ => Mark(place))],
             }
         );
         var marks = holder;
-        // The wheel and the driver's hands are at the lower edge.
-        place.SceneObject.Add(new SeatSwitch { Switched = isInSeat => marks.ShowsCarsBehindOnTop = isInSeat });
+        // In the seat the mirrors show the cars behind, and the wheel is at the lower edge.
+        place.SceneObject.Add(new SeatSwitch { Switched = isInSeat => marks.MarksCarsBehind = !isInSeat });
         return place;
     }
 

@@ -55,6 +55,7 @@ public sealed class DrawDistanceOffscreenIndicators(GameContext game, IFullScree
                     .FindUI<GameScreen>()!
                     .RenderOffScreenIndicatorInFrame(
                         car.WorldPosition + Vector3.UnitY * (car.Size3D.Y + MetresAboveRoof),
+                        car.hasForward ? car.Forward * (car.Size3D.Z / 2) : default,
                         car.OffscreenIndicatorDistanceCurve.Evaluate(gap),
                         _info,
                         car.isVip,

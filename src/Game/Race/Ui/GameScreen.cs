@@ -78,8 +78,14 @@ public sealed class GameScreen : FullScreenUI, ICountdownScreen, IUpdate
 
     public void StartRenderIndicators() => OffScreenIndicatorsHolder.StartRenderFrame();
 
-    public void RenderOffScreenIndicatorInFrame(Vector3 target, float scale, StringBuilder info, bool isVip, bool isHidden) =>
-        OffScreenIndicatorsHolder.RenderIndicatorInFrame(target, scale, info, isVip, isHidden);
+    public void RenderOffScreenIndicatorInFrame(
+        Vector3 target,
+        Vector3 halfLength,
+        float scale,
+        StringBuilder info,
+        bool isVip,
+        bool isHidden
+    ) => OffScreenIndicatorsHolder.RenderIndicatorInFrame(target, halfLength, scale, info, isVip, isHidden);
 
     public void FinishRenderIndicators() => OffScreenIndicatorsHolder.FinishRenderFrame();
 }

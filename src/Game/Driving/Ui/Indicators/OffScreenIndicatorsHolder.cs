@@ -19,15 +19,16 @@ public sealed class OffScreenIndicatorsHolder : UiComponent
     public required Vector2 FreeCorners { get; init; }
     public required IReadOnlyList<OffScreenTargetIndicatorWithInfo> Indicators { get; init; }
 
-    /// <summary>Moves the indicators of cars behind from the lower edge to the upper one.</summary>
-    public bool ShowsCarsBehindOnTop { get; set; }
+    /// <summary>Whether cars behind the camera are marked at the lower edge.</summary>
+    public bool MarksCarsBehind { get; set; } = true;
 
     public void ClearView() => HideFrom(0);
 
     public void StartRenderFrame() => _freeIndicatorIndex = 0;
 
+    /// <param name="halfLength">From the middle of the car to its front.</param>
     /// <param name="isHidden">Fades the indicator out, since the car cannot be seen where it would point.</param>
-    public void RenderIndicatorInFrame(Vector3 target, float scale, StringBuilder info, bool isVip, bool isHidden)
+    public void RenderIndicatorInFrame(Vector3 target, Vector3 halfLength, float scale, StringBuilder info, bool isVip, bool isHidden)
     {
         if (_freeIndicatorIndex >= Indicators.Count || ActiveCamera.Instance is not { } camera)
             return;
@@ -35,21 +36,16 @@ public sealed class OffScreenIndicatorsHolder : UiComponent
         indicator.Show();
         indicator.SetLabelText(info);
         indicator.SetIsVip(isVip);
-        indicator.IsTargetHidden = isHidden;
         var screen = RectTransform.Size;
         var seen = camera.ToViewport(target, screen.X / screen.Y);
-        indicator.UpdateIndicator(
-            OffScreenTargetIndicator.Place(
-                new Vector2(seen.X - 0.5f, seen.Y - 0.5f) * screen,
-                isBehind: seen.Z <= 0,
-                screen,
-                Room,
-                FreeCorners,
-                ShowsCarsBehindOnTop
-            ),
-            scale,
-            metresAway: MathF.Abs(seen.Z)
-        );
+        var isBehind = seen.Z <= 0;
+        var place = OffScreenTargetIndicator.Place(new Vector2(seen.X - 0.5f, seen.Y - 0.5f) * screen, isBehind, screen, Room, FreeCorners);
+        // A car that the edge of the picture cuts is seen without a plate.
+        var isCutByEdge = place.IsOnPlate && (IsInPicture(target) || IsInPicture(target + halfLength) || IsInPicture(target - halfLength));
+        indicator.IsTargetHidden = isHidden || isCutByEdge || (isBehind && !MarksCarsBehind);
+        indicator.UpdateIndicator(place, scale, metresAway: MathF.Abs(seen.Z));
+
+        bool IsInPicture(Vector3 point) => camera.ToViewport(point, screen.X / screen.Y) is { X: > 0 and < 1, Y: > 0 and < 1, Z: > 0 };
     }
 
     public void FinishRenderFrame()

@@ -11,24 +11,16 @@ public readonly record struct OffScreenTargetIndicator(Vector2 Position, float D
     /// a target behind the camera; otherwise on the frame, in the direction of the target.
     /// </summary>
     /// <param name="corners">Size of the areas in the lower corners of the screen that stay free.</param>
-    /// <param name="behindOnTop">Uses the upper edge for a target behind the camera.</param>
-    public static OffScreenTargetIndicator Place(
-        Vector2 target,
-        bool isBehind,
-        Vector2 screen,
-        Insets room,
-        Vector2 corners,
-        bool behindOnTop = false
-    )
+    public static OffScreenTargetIndicator Place(Vector2 target, bool isBehind, Vector2 screen, Insets room, Vector2 corners)
     {
         var min = new Vector2(room.Left, room.Bottom) - screen / 2;
         var max = screen / 2 - new Vector2(room.Right, room.Top);
-        var corner = screen / 2 - corners;
+        var corner = Vector2.Max(screen / 2 - corners, Vector2.Zero);
         if (isBehind)
         {
             // A target behind and above has no point on the lower edge, only a side.
             var x = target.X * (target.Y < 0 ? min.Y / target.Y : float.MaxValue);
-            return new(new Vector2(Math.Clamp(x, -corner.X, corner.X), behindOnTop ? max.Y : min.Y), 180, IsOnPlate: true);
+            return new(new Vector2(Math.Clamp(x, -corner.X, corner.X), min.Y), 180, IsOnPlate: true);
         }
 
         var isInCorner = MathF.Abs(target.X) > corner.X && target.Y < -corner.Y;

@@ -14,6 +14,13 @@ public sealed class OffScreenTargetIndicatorWithInfo : UiComponent
     private const float QuietScale = 0.6f,
         QuietAlpha = 0.75f;
 
+    /// <summary>The text of a car in view fades out between these distances from the camera, in metres.</summary>
+    private const float TextFromMetres = 13,
+        WholeTextFromMetres = 17;
+
+    /// <summary>Least distance between the texts of two cars, at scale 1.</summary>
+    private const float TextGap = 26;
+
     /// <summary>Free space around a hidden part, in pixels, at which it appears again. Without it, parts that just touch would flicker.</summary>
     private const float RoomToReturn = 14;
 
@@ -87,7 +94,7 @@ public sealed class OffScreenTargetIndicatorWithInfo : UiComponent
         {
             tip = place.Position;
             middle = tip + new Vector2(0, arrow.Y + text.Y / 2);
-            var width = MathF.Max(arrow.X, text.X);
+            var width = MathF.Max(arrow.X, text.X + TextGap * scale);
             _sign = new Rect(tip.X - width / 2, tip.Y, width, arrow.Y + text.Y);
         }
         _arrow = new Rect(tip.X - arrow.X / 2, tip.Y, arrow.X, arrow.Y);
@@ -116,7 +123,7 @@ public sealed class OffScreenTargetIndicatorWithInfo : UiComponent
             _hasArrow = _hasText;
         _textShare = Smoothing.MoveTowards(_textShare, _hasText ? 1 : 0, seconds / FadeSeconds);
         _arrowShare = Smoothing.MoveTowards(_arrowShare, _hasArrow ? 1 : 0, seconds / FadeSeconds);
-        InfoHolder.Alpha = _textShare;
+        InfoHolder.Alpha = _textShare * (_isOnPlate ? 1 : MetresAway.RemapClamped(TextFromMetres, WholeTextFromMetres, 0, 1));
         Indicator.Alpha = _arrowShare * float.Lerp(QuietAlpha, 1, _textShare);
         Indicator.RectTransform.LocalScale = new Vector3(_scale * float.Lerp(QuietScale, 1, _textShare));
     }
