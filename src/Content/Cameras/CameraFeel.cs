@@ -9,8 +9,8 @@ namespace Slipline.Content.Cameras;
 /// </summary>
 public static class CameraFeel
 {
-    // N·s: a car of 1.3 t that hits a wall with 8 m/s.
-    private const float FullImpact = 10_000;
+    // N·s: a car of 1.3 t that hits a wall with 12 m/s.
+    private const float FullImpact = 16_000;
 
     // km/h. Half of each effect is reached below the first car's top speed, or that car would never feel fast.
     private const float Calm = 66,
@@ -168,8 +168,8 @@ public static class CameraFeel
         {
             FullImpactStrength = fullStrength,
             ImpulseToStrength = fullStrength / FullImpact,
-            EffectMultiplier = 2.4f * scale,
-            // A soft spring lets the camera lunge most of a metre towards the hit. A stiff one would only vibrate.
+            EffectMultiplier = 3.3f * scale,
+            // A soft spring lets the camera lunge a metre towards the hit. A stiff one would only vibrate.
             SpringFrequency = 2.6f,
             MaxPositionKick = new(5, 1.5f, 9),
             MaxRotationKick = new(48, 20, 60),

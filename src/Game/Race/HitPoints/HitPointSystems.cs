@@ -45,8 +45,12 @@ public sealed class HitStopSystem(GameContext game, GameLifecycleContext lifecyc
     /// <summary>N·s: 20 km/h into a wall, or 40 km/h into a car.</summary>
     private const float LeastImpulse = 6700;
 
+    /// <summary>N·s from which the debris flies in slow motion: 90 km/h between two cars.</summary>
+    private const float HardImpulse = 14_000;
+
     /// <summary>The time scale by real seconds.</summary>
-    private static readonly Curve Stop = Curve.Lines(new(0, 0.04f), new(0.06f, 0.04f), new(0.13f, 1));
+    private static readonly Curve Stop = Curve.Lines(new(0, 0.04f), new(0.06f, 0.04f), new(0.13f, 1)),
+        HardStop = Curve.Lines(new(0, 0.04f), new(0.09f, 0.04f), new(0.15f, 0.4f), new(0.4f, 0.45f), new(0.6f, 1));
 
     private readonly Group<GameEntity> _hits = game.GetGroup(
         GameMatcher.AllOf(GameMatcher.PlayerCollisionCallback, GameMatcher.CollisionOtherCollider, GameMatcher.CollisionImpulse)
@@ -60,9 +64,10 @@ public sealed class HitStopSystem(GameContext game, GameLifecycleContext lifecyc
             return;
         foreach (var hit in _hits)
         {
-            if (hit.CollisionImpulse.Length() < LeastImpulse || hit.CollisionOtherCollider.SceneObject.Layer == Layers.Ground)
+            var impulse = hit.CollisionImpulse.Length();
+            if (impulse < LeastImpulse || hit.CollisionOtherCollider.SceneObject.Layer == Layers.Ground)
                 continue;
-            time.SetTimeScaleAsync(Stop).Forget();
+            time.SetTimeScaleAsync(impulse < HardImpulse ? Stop : HardStop).Forget();
             return;
         }
     }

@@ -3,7 +3,7 @@ using Slipline.Engine.Entities;
 namespace Slipline.Game.World;
 
 /// <summary>
-/// A driver whom the player bumps from behind and keeps pushing takes fright, and pulls away into the next lane as soon as there
+/// A driver whom the player or an opponent bumps from behind and keeps pushing takes fright, and pulls away into the next lane as soon as there
 /// is room. <see cref="MoveToInitialRoadLineSystem"/> brings the car back.
 /// </summary>
 public sealed class GiveWayWhenPushedSystem(GameContext game, IRoadLinesInfoProvider roadLines, ITimeService time) : IExecuteSystem
@@ -15,14 +15,16 @@ public sealed class GiveWayWhenPushedSystem(GameContext game, IRoadLinesInfoProv
     private const float SecondsToPullAway = 1.5f;
 
     /// <summary>
-    /// Metres from this car's rear to the middle of the player's car, and between their middles sideways, up to which the player
-    /// still pushes: the cars part again and again meanwhile.
+    /// Metres from this car's rear to the middle of the pusher's car, and between their middles sideways, up to which it still
+    /// pushes: the cars part again and again meanwhile.
     /// </summary>
     private const float AtBumper = 4,
         InLine = 1.6f;
 
-    private readonly Group<GameEntity> _players = game.GetGroup(
-        GameMatcher.AllOf(GameMatcher.Player, GameMatcher.SplineTotalTravelDistance, GameMatcher.SplineOffsetX)
+    private readonly Group<GameEntity> _racers = game.GetGroup(
+        GameMatcher
+            .AllOf(GameMatcher.SplineTotalTravelDistance, GameMatcher.SplineOffsetX)
+            .WithAnyOf(GameMatcher.Player, GameMatcher.PvpBot)
     );
     private readonly Group<GameEntity> _cars = game.GetGroup(
         GameMatcher
@@ -46,7 +48,7 @@ public sealed class GiveWayWhenPushedSystem(GameContext game, IRoadLinesInfoProv
         {
             if (car.Size3D.X > OvertakeSlowerCarSystem.WidestToOvertake)
                 continue;
-            if (!IsPlayerAtBumper(car))
+            if (!IsRacerAtBumper(car))
             {
                 if (car.hasPushedDuration)
                     car.RemovePushedDuration();
@@ -62,12 +64,16 @@ public sealed class GiveWayWhenPushedSystem(GameContext game, IRoadLinesInfoProv
         }
     }
 
-    private bool IsPlayerAtBumper(GameEntity car)
+    private bool IsRacerAtBumper(GameEntity car)
     {
-        if (_players.First is not { } player)
-            return false;
-        var lead = car.TargetMovingDirectionAlongSpline.Way() * (car.SplineTotalTravelDistance - player.SplineTotalTravelDistance);
-        return lead > 0 && lead < car.Size3D.Z / 2 + AtBumper && MathF.Abs(car.SplineOffsetX - player.SplineOffsetX) < InLine;
+        var way = car.TargetMovingDirectionAlongSpline.Way();
+        foreach (var racer in _racers)
+        {
+            var lead = way * (car.SplineTotalTravelDistance - racer.SplineTotalTravelDistance);
+            if (lead > 0 && lead < car.Size3D.Z / 2 + AtBumper && MathF.Abs(car.SplineOffsetX - racer.SplineOffsetX) < InLine)
+                return true;
+        }
+        return false;
     }
 
     private bool CanPullOut(GameEntity car, out RoadLine line)
