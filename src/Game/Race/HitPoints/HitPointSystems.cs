@@ -50,7 +50,7 @@ public sealed class HitStopSystem(GameContext game, GameLifecycleContext lifecyc
 
     /// <summary>The time scale by real seconds.</summary>
     private static readonly Curve Stop = Curve.Lines(new(0, 0.04f), new(0.06f, 0.04f), new(0.13f, 1)),
-        HardStop = Curve.Lines(new(0, 0.04f), new(0.09f, 0.04f), new(0.15f, 0.4f), new(0.4f, 0.45f), new(0.6f, 1));
+        HardStop = Curve.Lines(new(0, 0.04f), new(0.08f, 0.04f), new(0.13f, 0.45f), new(0.3f, 0.5f), new(0.42f, 1));
 
     private readonly Group<GameEntity> _hits = game.GetGroup(
         GameMatcher.AllOf(GameMatcher.PlayerCollisionCallback, GameMatcher.CollisionOtherCollider, GameMatcher.CollisionImpulse)
