@@ -8,6 +8,10 @@ public sealed record Occupant(Color Skin, Color Hair, Color Shirt)
 {
     private const float Edge = 0.007f;
 
+    /// <summary>Seen from above, a slanted windscreen draws people out upward. They are printed broader and lower than they are.</summary>
+    private const float Breadth = 1.12f,
+        Height = 0.9f;
+
     private static readonly Color Shade = Color.Hex(0x120E0C),
         Frames = Color.Hex(0x0A0B0E);
 
@@ -82,7 +86,7 @@ public sealed record Occupant(Color Skin, Color Hair, Color Shirt)
             .. Wheel(x, wheelY),
         ];
 
-        Shape At(Shape shape) => at => shape(new(at.X - x + lean * (at.Y - y), at.Y - y));
+        Shape At(Shape shape) => at => shape(new((at.X - x + lean * (at.Y - y)) / Breadth, (at.Y - y) / Height));
     }
 
     /// <summary>Looks towards +x.</summary>

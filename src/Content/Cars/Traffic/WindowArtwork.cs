@@ -23,12 +23,15 @@ internal static class WindowArtwork
     /// </summary>
     private const float Lean = 0.22f;
 
+    /// <summary>Side panes stand upright, where the sky lights them less than a windscreen.</summary>
+    private const float SideLight = 2;
+
     private const float SeatsApart = 0.95f,
         GleamsApart = 1.4f,
         Edge = 0.012f;
 
     // As seen through tinted glass.
-    private static readonly Color Daylight = Color.Hex(0x4C5862),
+    private static readonly Color Daylight = Color.Hex(0x74828E),
         Cloth = Color.Hex(0x2E3138),
         ClothInLight = Color.Hex(0x4C5159),
         Sky = Color.Hex(0x9CB4CC),
@@ -57,9 +60,9 @@ internal static class WindowArtwork
         if (pane.IsSide)
             return
             [
-                .. FarWindow(pane.Middle.X, low.Y, high.X - low.X, height),
+                .. FarWindow(pane.Middle.X, low.Y, high.X - low.X, height, SideLight),
                 .. Row([driver, .. Passengers], high.X - MathF.Min(1.15f, (high.X - low.X) * 0.62f), low.X, headY),
-                .. Gleams(low, high, 1),
+                .. Gleams(low, high, SideLight),
             ];
 
         var half = MathF.Min(high.X, 0.55f + height * 0.45f);
@@ -105,13 +108,13 @@ internal static class WindowArtwork
     }
 
     /// <summary>The panes on the other side of the car, bright against its lining. A bus is too long to show them.</summary>
-    private static Ink[] FarWindow(float x, float bottom, float width, float height) =>
+    private static Ink[] FarWindow(float x, float bottom, float width, float height, float light = 1) =>
         height > HighestInCar
             ? []
             :
             [
-                new(Daylight * 0.45f, Shapes.Box(x, bottom + height * 0.54f, width, height * 0.66f, 0.07f), Edge * 2),
-                new(Daylight * 0.8f, Shapes.Box(x, bottom + height * 0.64f, width * 0.95f, height * 0.4f, 0.06f), Edge * 3),
+                new(Daylight * (0.4f * light), Shapes.Box(x, bottom + height * 0.54f, width, height * 0.66f, 0.07f), Edge * 2),
+                new(Daylight * (0.7f * light), Shapes.Box(x, bottom + height * 0.64f, width * 0.95f, height * 0.4f, 0.06f), Edge * 3),
             ];
 
     /// <summary>The sky in the glass: brighter towards its upper edge, with two slanted gleams.</summary>

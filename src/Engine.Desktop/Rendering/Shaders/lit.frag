@@ -107,7 +107,7 @@ void main() {
 #if (defined(COAT) || defined(TRANSPARENT)) && !defined(STUDIO)
     // Seen from behind and above, most of a car lies at middling angles, where real lacquer and glass mirror too little to show.
     #ifdef COAT
-    const float facing = 0.28;
+    float facing = 0.16 + min(1.0 - smoothness, 0.12); // opaque panes, the smoothest of all, mirror as little as clear ones
     #else
     const float facing = 0.16;
     #endif
