@@ -140,8 +140,11 @@ internal sealed partial class CockpitBuilder
         _mesh.Color = _look.Dashboard * 0.3f;
         // As wide as the columns of the dashboard, or its curve would cover their ends.
         for (var i = Margin; i < Columns - Margin; i++)
-            if (i % 3 != 0)
+            if (i % 3 != 0 && !IsUnderPlate(OnDashboard(i, 0, 0).X))
                 _mesh.Quad(Point(i, 0.46f), Point(i + 1, 0.46f), Point(i + 1, 0.55f), Point(i, 0.55f));
+
+        // The plate's housing would cover all but the corners of the slots, which would sparkle.
+        bool IsUnderPlate(float x) => _look.Binnacle == Binnacle.Plate && x > -DialsHalf.X - 0.05f && x < PlateEnd;
 
         uint Point(int column, float t)
         {

@@ -187,11 +187,35 @@ internal sealed partial class CockpitBuilder
             (i, j) =>
             {
                 var (z, (inward, up, color)) = (places[side < 0 ? i : places.Length - 1 - i], section[j]);
-                // Its top sweeps up into the dashboard's.
-                var rise = inward > -0.04f ? (-0.294f - Waist) * Smoothing.Ramp(z, 0.4f, 0.74f) : 0;
-                return (new(CarMiddle + side * (_halfWidth - inward), Waist + rise + up, z), color * (z > 0.7f ? 0.8f : 1));
+                return (OnDoor(side, z, inward, up), color * (z > 0.7f ? 0.8f : 1));
             }
         );
+        DoorSeam(side, Color.Lerp(top, Color.White, 0.45f));
+    }
+
+    /// <summary>A place by the upper edge of a door, whose top sweeps up into the dashboard's.</summary>
+    private Vector3 OnDoor(int side, float z, float inward, float up)
+    {
+        var rise = inward > -0.04f ? (-0.294f - Waist) * Smoothing.Ramp(z, 0.4f, 0.74f) : 0;
+        return new(CarMiddle + side * (_halfWidth - inward), Waist + rise + up, z);
+    }
+
+    /// <summary>Stitches along the padded top of a door.</summary>
+    private void DoorSeam(int side, Color thread)
+    {
+        const float Length = 0.011f,
+            Apart = 0.0175f;
+        _mesh.Color = thread;
+        for (var z = 0.02f; z < 0.66f; z += Apart)
+        {
+            // Just above the slope from the top to the inner side.
+            var (outerNear, outerFar) = (OnDoor(side, z, 0.0385f, 0.0277f), OnDoor(side, z + Length, 0.0385f, 0.0277f));
+            var (innerNear, innerFar) = (OnDoor(side, z, 0.0408f, 0.0262f), OnDoor(side, z + Length, 0.0408f, 0.0262f));
+            if (side < 0)
+                _mesh.Face(outerNear, outerFar, innerFar, innerNear);
+            else
+                _mesh.Face(innerNear, innerFar, outerFar, outerNear);
+        }
     }
 
     private Vector3 RoofCorner(int side) => RoofCorner(side, _halfWidth);
