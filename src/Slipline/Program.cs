@@ -1,5 +1,6 @@
 using System.Runtime;
 using Slipline;
+using Slipline.Engine.Desktop.Window;
 
 CallersConsole.Attach();
 
@@ -38,13 +39,13 @@ try
 }
 catch (Exception e) when (UserFacingException.FindIn(e) is { } problem)
 {
-    Log.Error(problem.Message);
+    FatalError.Report(problem.Message);
     return 1;
 }
 catch (Exception e)
 {
     log?.Write(LogLevel.Error, e.ToString());
-    Log.Error(
+    FatalError.Report(
         $"The game had to stop: {e.Message.ReplaceLineEndings(" ")} What led to it is in {Path.Combine(wishes.DataFolder, "log.txt")}."
     );
     return 2;

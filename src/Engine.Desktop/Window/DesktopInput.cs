@@ -6,6 +6,11 @@ namespace Slipline.Engine.Desktop.Window;
 /// <summary>Copies keyboard, mouse, fingers and pad into the game's input.</summary>
 internal static class DesktopInput
 {
+    /// <summary>
+    /// The window library's limit. All pads count as one, because some systems list a controller's touchpad as a pad before its sticks.
+    /// </summary>
+    private const int MostPads = 4;
+
     // The game's key codes are the same as the window library's.
     private static readonly Key[] Keys = [.. Enum.GetValues<Key>().Where(static key => key != Key.None)];
 
@@ -45,12 +50,12 @@ internal static class DesktopInput
         var isClicked = native?.Read(input, focused) == true;
         input.SetPointer(focused && (isClicked || Raylib.IsMouseButtonDown(MouseButton.Left)));
         input.Turn(Raylib.GetMouseWheelMoveV());
-        ReadPad(input, focused);
+        ReadPads(input, focused);
     }
 
-    private static void ReadPad(InputState input, bool focused)
+    private static void ReadPads(InputState input, bool focused)
     {
-        input.HasPad = Raylib.IsGamepadAvailable(0);
+        input.HasPad = IsAnyPadConnected();
         if (!input.HasPad)
             return;
         // Gamepad input reaches every program, so it is ignored while the window has no focus.
@@ -60,16 +65,46 @@ internal static class DesktopInput
             return;
         }
         foreach (var (ours, theirs) in Buttons)
-            input.Set(ours, Raylib.IsGamepadButtonDown(0, theirs));
-        input.Set(PadAxis.LeftX, Raylib.GetGamepadAxisMovement(0, GamepadAxis.LeftX));
-        input.Set(PadAxis.LeftY, -Raylib.GetGamepadAxisMovement(0, GamepadAxis.LeftY));
-        input.Set(PadAxis.RightX, Raylib.GetGamepadAxisMovement(0, GamepadAxis.RightX));
-        input.Set(PadAxis.RightY, -Raylib.GetGamepadAxisMovement(0, GamepadAxis.RightY));
+            input.Set(ours, IsDownOnAnyPad(theirs));
+        input.Set(PadAxis.LeftX, Stick(GamepadAxis.LeftX));
+        input.Set(PadAxis.LeftY, -Stick(GamepadAxis.LeftY));
+        input.Set(PadAxis.RightX, Stick(GamepadAxis.RightX));
+        input.Set(PadAxis.RightY, -Stick(GamepadAxis.RightY));
         input.Set(PadAxis.LeftTrigger, Trigger(GamepadAxis.LeftTrigger));
         input.Set(PadAxis.RightTrigger, Trigger(GamepadAxis.RightTrigger));
     }
 
+    private static bool IsAnyPadConnected()
+    {
+        for (var pad = 0; pad < MostPads; pad++)
+            if (Raylib.IsGamepadAvailable(pad))
+                return true;
+        return false;
+    }
+
+    private static bool IsDownOnAnyPad(GamepadButton button)
+    {
+        for (var pad = 0; pad < MostPads; pad++)
+            if (Raylib.IsGamepadButtonDown(pad, button))
+                return true;
+        return false;
+    }
+
+    private static float Stick(GamepadAxis axis)
+    {
+        var farthest = 0f;
+        for (var pad = 0; pad < MostPads; pad++)
+            farthest = MathF.MaxMagnitude(farthest, Raylib.GetGamepadAxisMovement(pad, axis));
+        return farthest;
+    }
+
     /// <summary>Triggers rest at -1. Pads with an unknown layout report exactly 0, which must count as released.</summary>
-    private static float Trigger(GamepadAxis axis) =>
-        Raylib.GetGamepadAxisMovement(0, axis) is var value && value == 0 ? 0 : (value + 1) / 2;
+    private static float Trigger(GamepadAxis axis)
+    {
+        var farthest = -1f;
+        for (var pad = 0; pad < MostPads; pad++)
+            if (Raylib.GetGamepadAxisMovement(pad, axis) is var value && value != 0)
+                farthest = MathF.Max(farthest, value);
+        return (farthest + 1) / 2;
+    }
 }

@@ -38,7 +38,7 @@ internal static unsafe class WindowLog
 
     private static void Leave(string problem, string detail)
     {
-        Log.Error($"{problem} ({detail})");
+        FatalError.Report($"{problem} ({detail})");
         Environment.Exit(NoWindowExitCode);
     }
 }

@@ -6,13 +6,7 @@ public sealed class CanvasGroup : UiComponent
     public float Alpha
     {
         get;
-        set
-        {
-            if (field == value)
-                return;
-            field = value;
-            Redraw();
-        }
+        set => Redraw(ref field, value);
     } = 1;
 
     /// <summary>Off: controls look and act disabled, but still cover what is behind them.</summary>
@@ -32,13 +26,7 @@ public sealed class CanvasGroup : UiComponent
     public bool BlocksInput
     {
         get;
-        set
-        {
-            if (field == value)
-                return;
-            field = value;
-            Redraw();
-        }
+        set => Redraw(ref field, value);
     } = true;
 
     /// <summary>Off: keys and pad never focus its controls, as in a race, where they drive the car.</summary>

@@ -7,13 +7,7 @@ public sealed class ClipArea : UiComponent
     public Insets Padding
     {
         get;
-        set
-        {
-            if (field == value)
-                return;
-            field = value;
-            Redraw();
-        }
+        set => Redraw(ref field, value);
     }
 
     protected override void OnEnabled() => Redraw();

@@ -6,26 +6,14 @@ public abstract class Graphic : UiComponent
     public Color Color
     {
         get;
-        set
-        {
-            if (field == value)
-                return;
-            field = value;
-            Redraw();
-        }
+        set => Redraw(ref field, value);
     } = Color.White;
 
     /// <summary>The pointer hits this element, and nothing behind it.</summary>
     public bool IsTarget
     {
         get;
-        set
-        {
-            if (field == value)
-                return;
-            field = value;
-            Redraw();
-        }
+        set => Redraw(ref field, value);
     }
 
     public abstract void Draw(UiPen pen);

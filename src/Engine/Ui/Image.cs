@@ -17,129 +17,68 @@ public sealed class Image : Graphic
     public Sprite? Sprite
     {
         get;
-        set
-        {
-            if (field == value)
-                return;
-            field = value;
-            Redraw();
-        }
+        set => Redraw(ref field, value);
     }
 
     /// <summary>Colour of the bottom edge, for a gradient from the top.</summary>
     public Color? ColorBelow
     {
         get;
-        set
-        {
-            if (field == value)
-                return;
-            field = value;
-            Redraw();
-        }
+        set => Redraw(ref field, value);
     }
 
     /// <summary>The gradient runs from left to right.</summary>
     public bool ShadesSideways
     {
         get;
-        set
-        {
-            if (field == value)
-                return;
-            field = value;
-            Redraw();
-        }
+        set => Redraw(ref field, value);
     }
 
     public float Radius
     {
         get;
-        set
-        {
-            if (field == value)
-                return;
-            field = value;
-            Redraw();
-        }
+        set => Redraw(ref field, value);
     }
 
     /// <summary>Draws only a border of this width.</summary>
     public float Border
     {
         get;
-        set
-        {
-            if (field == value)
-                return;
-            field = value;
-            Redraw();
-        }
+        set => Redraw(ref field, value);
     }
 
     /// <summary>A blurred shadow under the box.</summary>
     public Shadow? Shadow
     {
         get;
-        set
-        {
-            if (field == value)
-                return;
-            field = value;
-            Redraw();
-        }
+        set => Redraw(ref field, value);
     }
 
     public FillKind Fill
     {
         get;
-        set
-        {
-            if (field == value)
-                return;
-            field = value;
-            Redraw();
-        }
+        set => Redraw(ref field, value);
     }
 
     /// <summary>Visible part, 0 to 1, in the direction of <see cref="Fill"/>. Radial fills go clockwise from the top.</summary>
     public float FillAmount
     {
         get;
-        set
-        {
-            value = Math.Clamp(value, 0, 1);
-            if (field == value)
-                return;
-            field = value;
-            Redraw();
-        }
+        set => Redraw(ref field, Math.Clamp(value, 0, 1));
     } = 1;
 
     /// <summary>Fits the sprite into the rectangle without distortion.</summary>
     public bool KeepsAspect
     {
         get;
-        set
-        {
-            if (field == value)
-                return;
-            field = value;
-            Redraw();
-        }
+        set => Redraw(ref field, value);
     } = true;
 
     /// <summary>Shifts the top edge to the right by this many units, relative to the bottom.</summary>
     public float Slant
     {
         get;
-        set
-        {
-            if (field == value)
-                return;
-            field = value;
-            Redraw();
-        }
+        set => Redraw(ref field, value);
     }
 
     public override void Draw(UiPen pen)

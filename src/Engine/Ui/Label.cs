@@ -37,144 +37,79 @@ public sealed class Label : Graphic, IPreferredSize
         get => _string ??= new string(_text, 0, _length);
         set
         {
-            if (!Take(value))
-                return;
-            _string = value;
+            if (Take(value))
+                _string = value;
         }
     }
 
     public required Font Font
     {
         get;
-        set
-        {
-            if (field == value)
-                return;
-            field = value;
-            Reflow();
-        }
+        set => Reflow(ref field, value);
     }
 
     /// <summary>Type size in canvas units. Capitals are about 0.7 of it high.</summary>
     public float Size
     {
         get;
-        set
-        {
-            if (field == value)
-                return;
-            field = value;
-            Reflow();
-        }
+        set => Reflow(ref field, value);
     } = 32;
 
     /// <summary>Smallest type size to which the text may shrink to fit; 0 keeps <see cref="Size"/>.</summary>
     public float SmallestSize
     {
         get;
-        set
-        {
-            if (field == value)
-                return;
-            field = value;
-            Reflow();
-        }
+        set => Reflow(ref field, value);
     }
 
     /// <summary>Distance between lines, as a factor of the type size.</summary>
     public float LineHeight
     {
         get;
-        set
-        {
-            if (field == value)
-                return;
-            field = value;
-            Reflow();
-        }
+        set => Reflow(ref field, value);
     } = 1.25f;
 
     /// <summary>Extra space between letters, as a factor of the type size.</summary>
     public float Spacing
     {
         get;
-        set
-        {
-            if (field == value)
-                return;
-            field = value;
-            Reflow();
-        }
+        set => Reflow(ref field, value);
     }
 
     public TextAlign Align
     {
         get;
-        set
-        {
-            if (field == value)
-                return;
-            field = value;
-            Redraw();
-        }
+        set => Redraw(ref field, value);
     }
     public VerticalAlign VerticalAlign
     {
         get;
-        set
-        {
-            if (field == value)
-                return;
-            field = value;
-            Redraw();
-        }
+        set => Redraw(ref field, value);
     } = VerticalAlign.Middle;
 
     /// <summary>Breaks lines at the width of the element.</summary>
     public bool Wraps
     {
         get;
-        set
-        {
-            if (field == value)
-                return;
-            field = value;
-            Reflow();
-        }
+        set => Reflow(ref field, value);
     }
 
     /// <summary>Shows colour tags as plain text, for text that the player has typed.</summary>
     public bool IsPlainText
     {
         get;
-        set
-        {
-            field = value;
-            Reflow();
-        }
+        set => Reflow(ref field, value);
     }
 
     public bool Capitals
     {
         get;
-        set
-        {
-            if (field == value)
-                return;
-            field = value;
-            Reflow();
-        }
+        set => Reflow(ref field, value);
     }
     public Shadow? Shadow
     {
         get;
-        set
-        {
-            if (field == value)
-                return;
-            field = value;
-            Redraw();
-        }
+        set => Redraw(ref field, value);
     }
 
     /// <summary>Copies the builder's text. Allocates nothing if the label has held a text of this length before.</summary>
@@ -332,6 +267,12 @@ public sealed class Label : Graphic, IPreferredSize
     {
         if (_text.Length < length)
             _text = new char[Math.Max(16, length * 3 / 2)];
+    }
+
+    private void Reflow<T>(ref T property, T value)
+    {
+        if (Change(ref property, value))
+            Reflow();
     }
 
     private void Reflow()

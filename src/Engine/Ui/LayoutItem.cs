@@ -6,60 +6,30 @@ public sealed class LayoutItem : UiComponent
     public float? Width
     {
         get;
-        set
-        {
-            if (field == value)
-                return;
-            field = value;
-            Relayout();
-        }
+        set => Relayout(ref field, value);
     }
     public float? Height
     {
         get;
-        set
-        {
-            if (field == value)
-                return;
-            field = value;
-            Relayout();
-        }
+        set => Relayout(ref field, value);
     }
     public float LeastWidth
     {
         get;
-        set
-        {
-            if (field == value)
-                return;
-            field = value;
-            Relayout();
-        }
+        set => Relayout(ref field, value);
     }
 
     /// <summary>Share of the remaining space that the element gets, or of the missing space that it gives up.</summary>
     public float Grow
     {
         get;
-        set
-        {
-            if (field == value)
-                return;
-            field = value;
-            Relayout();
-        }
+        set => Relayout(ref field, value);
     }
 
     /// <summary>The layout group does not move this element.</summary>
     public bool IsIgnored
     {
         get;
-        set
-        {
-            if (field == value)
-                return;
-            field = value;
-            Relayout();
-        }
+        set => Relayout(ref field, value);
     }
 }

@@ -20,85 +20,43 @@ public sealed class Stack : LayoutGroup
     public StackDirection Direction
     {
         get;
-        set
-        {
-            if (field == value)
-                return;
-            field = value;
-            Relayout();
-        }
+        set => Relayout(ref field, value);
     }
     public float Gap
     {
         get;
-        set
-        {
-            if (field == value)
-                return;
-            field = value;
-            Relayout();
-        }
+        set => Relayout(ref field, value);
     }
     public Insets Padding
     {
         get;
-        set
-        {
-            if (field == value)
-                return;
-            field = value;
-            Relayout();
-        }
+        set => Relayout(ref field, value);
     }
 
     /// <summary>Alignment across the direction. Stretch skips elements with a width of their own.</summary>
     public StackAlign Align
     {
         get;
-        set
-        {
-            if (field == value)
-                return;
-            field = value;
-            Relayout();
-        }
+        set => Relayout(ref field, value);
     }
 
     /// <summary>Alignment along the direction when space is left. Stretch increases the gaps.</summary>
     public StackAlign Spread
     {
         get;
-        set
-        {
-            if (field == value)
-                return;
-            field = value;
-            Relayout();
-        }
+        set => Relayout(ref field, value);
     }
 
     /// <summary>Takes the preferred width or height of the contents, unless another group places the stack.</summary>
     public bool FitsWidth
     {
         get;
-        set
-        {
-            if (field == value)
-                return;
-            field = value;
-            Relayout();
-        }
+        set => Relayout(ref field, value);
     }
     public bool FitsHeight
     {
         get;
-        set
-        {
-            if (field == value)
-                return;
-            field = value;
-            Relayout();
-        }
+        set => Relayout(ref field, value);
     }
 
     private bool IsRow => Direction == StackDirection.Right;

@@ -18,4 +18,27 @@ public abstract class UiComponent : Component
         if (SceneObject != null)
             RectTransform.Relayout();
     }
+
+    /// <summary>Sets a property, and redraws the element if the value is new.</summary>
+    protected void Redraw<T>(ref T property, T value)
+    {
+        if (Change(ref property, value))
+            Redraw();
+    }
+
+    /// <summary>Sets a property, and updates the layout if the value is new.</summary>
+    protected void Relayout<T>(ref T property, T value)
+    {
+        if (Change(ref property, value))
+            Relayout();
+    }
+
+    /// <summary>Returns whether the value is new.</summary>
+    protected static bool Change<T>(ref T property, T value)
+    {
+        if (EqualityComparer<T>.Default.Equals(property, value))
+            return false;
+        property = value;
+        return true;
+    }
 }

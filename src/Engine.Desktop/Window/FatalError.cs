@@ -1,0 +1,22 @@
+using System.Runtime.InteropServices;
+
+namespace Slipline.Engine.Desktop.Window;
+
+/// <summary>Says why the program has to end: in the log, and in a message box if it was started on Windows without a console.</summary>
+public static partial class FatalError
+{
+    private const uint ErrorIcon = 0x10;
+
+    public static void Report(string message)
+    {
+        Log.Error(message);
+        if (OperatingSystem.IsWindows() && GetConsoleWindow() == 0)
+            MessageBox(0, message, null, ErrorIcon);
+    }
+
+    [LibraryImport("kernel32")]
+    private static partial nint GetConsoleWindow();
+
+    [LibraryImport("user32", EntryPoint = "MessageBoxW", StringMarshalling = StringMarshalling.Utf16)]
+    private static partial int MessageBox(nint owner, string text, string? title, uint kind);
+}
