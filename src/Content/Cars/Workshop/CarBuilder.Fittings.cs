@@ -161,15 +161,31 @@ public sealed partial class CarBuilder
     /// <summary>A roll bar behind each seat of an open car.</summary>
     public CarBuilder Hoop(float x, float z, float foot, float height = 0.22f, float halfWidth = 0.17f)
     {
-        var (metal, pieces) = (new Patch(CarSlot.Metal), Near ? 7 : 2);
+        var pieces = Near ? 8 : 2;
+        Bar(_body, [.. Enumerable.Range(0, pieces + 1).Select(At)], 0.019f);
+        return this;
+
         Vector3 At(int i)
         {
             var (sin, cos) = MathF.SinCos(MathF.PI * i / pieces);
             return new Vector3(x - cos * halfWidth, foot + MathF.Pow(MathF.Max(0, sin), 0.6f) * height, z);
         }
-        for (var i = 0; i < pieces; i++)
-            _body.Tube(metal, At(i), At(i + 1), 0.019f, 0.019f, Near ? 6 : 3);
-        return this;
+    }
+
+    /// <summary>A bent bar of polished metal, rounder in the garage.</summary>
+    private void Bar(PatchedSurface sheet, Vector3[] path, float radius)
+    {
+        var isStudio = _detail == CarDetail.Studio;
+        if (isStudio)
+            path = DetailMeshes.Rounded(DetailMeshes.Rounded(path));
+        sheet.Pipe(
+            Patch.Metal(),
+            path,
+            radius,
+            sides: isStudio ? 14
+                : Near ? 6
+                : 3
+        );
     }
 
     /// <summary>A bar across a pickup's bed, with a brace back to each side wall.</summary>
@@ -180,8 +196,7 @@ public sealed partial class CarBuilder
             return this;
         var (metal, shoulder) = (Patch.Metal(), new Vector3(halfWidth - 0.06f, top - 0.07f, z));
         Vector3[] hoop = [new(halfWidth + 0.06f, foot, z), shoulder, new(halfWidth - 0.14f, top, z), new(0, top, z)];
-        for (var i = 1; i < hoop.Length; i++)
-            _body.Tube(metal, hoop[i - 1], hoop[i], Radius, Radius, 6);
+        Bar(_body, hoop, Radius);
         _body.Tube(metal, shoulder, new(halfWidth + 0.07f, foot, braceZ), Radius, Radius, 6);
         return this;
     }

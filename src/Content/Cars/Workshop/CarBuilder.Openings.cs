@@ -69,12 +69,7 @@ public sealed partial class CarBuilder
             .. ((float[])[0.35f, 0.7f, 0.93f]).Select(share => _cabinShell.PointAt(pillar, float.Lerp(foot.Y, height, share))),
             .. Enumerable.Range(1, HeaderPieces).Select(i => _cabinShell.PointAt(pillar * (1 - (float)i / HeaderPieces), height)),
         ];
-        for (var i = 1; i < frame.Length; i++)
-        {
-            // Each piece reaches into the next, which closes the joints.
-            var overlap = Vector3.Normalize(frame[i] - frame[i - 1]) * Radius * 0.3f;
-            _cabin.Tube(Patch.Metal(), frame[i - 1] - overlap, frame[i] + overlap, Radius, Radius, 6);
-        }
+        Bar(_cabin, frame, Radius);
         return this;
     }
 

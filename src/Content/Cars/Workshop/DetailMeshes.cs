@@ -149,6 +149,47 @@ public static class DetailMeshes
             sheet.Disc(lid, to, axis, toRadius, sides);
     }
 
+    /// <summary>A bent bar of one piece, open at its ends. Its rings lie in the planes that halve the angles of its path.</summary>
+    public static void Pipe(this PatchedSurface sheet, Patch patch, IReadOnlyList<Vector3> path, float radius, int sides)
+    {
+        var start = Vector3.Normalize(path[1] - path[0]);
+        var side = Vector3.Normalize(Vector3.Cross(MathF.Abs(start.Y) < 0.9f ? Vector3.UnitY : Vector3.UnitX, start));
+        var other = Vector3.Cross(start, side);
+        var ring = new Vector3[sides];
+        for (var i = 0; i < sides; i++)
+            ring[i] = (side * MathF.Cos(MathF.Tau * i / sides) + other * MathF.Sin(MathF.Tau * i / sides)) * radius;
+        var last = path.Count - 1;
+        for (var joint = 0; joint <= last; joint++)
+        {
+            var before = joint == 0 ? start : Vector3.Normalize(path[joint] - path[joint - 1]);
+            var after = joint == last ? before : Vector3.Normalize(path[joint + 1] - path[joint]);
+            var across = before + after;
+            var first = sheet.Corners.Count;
+            for (var i = 0; i < sides; i++)
+            {
+                // Slides along the piece before the joint, and so stays on its surface.
+                ring[i] -= before * (Vector3.Dot(ring[i], across) / Vector3.Dot(before, across));
+                sheet.Add(path[joint] + ring[i], Vector3.Normalize(ring[i]));
+            }
+            for (var i = 0; joint > 0 && i < sides; i++)
+            {
+                var (a, b) = (first + i, first + (i + 1) % sides);
+                sheet.Add(a - sides, b - sides, b, patch);
+                sheet.Add(a - sides, b, a, patch);
+            }
+        }
+    }
+
+    /// <summary>Rounds a path by cutting off its corners.</summary>
+    public static Vector3[] Rounded(IReadOnlyList<Vector3> path) =>
+        [
+            path[0],
+            .. Enumerable
+                .Range(1, path.Count - 1)
+                .SelectMany(i => (Vector3[])[Vector3.Lerp(path[i - 1], path[i], 0.25f), Vector3.Lerp(path[i - 1], path[i], 0.75f)]),
+            path[^1],
+        ];
+
     public static void Disc(this PatchedSurface sheet, Patch patch, Vector3 centre, Vector3 normal, float radius, int sides = 10)
     {
         var side = Vector3.Normalize(Vector3.Cross(MathF.Abs(normal.Y) < 0.9f ? Vector3.UnitY : Vector3.UnitX, normal));

@@ -144,6 +144,9 @@ void main() {
     #else
     vec3 around = paneLight(bounced);
     #endif
+#elif defined(STUDIO)
+    // On thin chrome the rings of light would break into dashes.
+    vec3 around = surroundingLight(bounced, rough + 0.6 * fwidth(bounced.y));
 #else
     vec3 around = surroundingLight(bounced, rough);
 #endif
