@@ -52,7 +52,7 @@ public static class Halcyon
                 { NoseCorner = 0.4f, TailCorner = 0.24f, NoseSquare = 0.74f },
             new Ring(0.26f, -0.80f, new((0.0f, 0.28f), (-0.60f, 0.18f)), new((0.4f, 1.16f), (-0.05f, 1.20f), (-0.90f, 1.11f)))
                 { NoseCorner = 0.26f, TailCorner = 0.2f },
-            new Ring(0.18f, -0.74f, 0, new((0.4f, 1.17f), (-0.05f, 1.21f), (-0.90f, 1.12f))) { NoseCorner = 0.26f, TailCorner = 0.2f }) { Rows = (7, 16, 5) },
+            new Ring(0.18f, -0.74f, 0, new((0.4f, 1.17f), (-0.05f, 1.21f), (-0.90f, 1.12f))) { NoseCorner = 0.26f, TailCorner = 0.2f }) { Rows = (7, 9, 3) },
     };
 
     private static Interior Inside => new(Color.Hex(0xC8682C), Color.Hex(0x40D8FF), DialSpeed: 400)
@@ -63,7 +63,7 @@ public static class Halcyon
         .Pane(Front(0.0f, (-0.1f, 0.745f), (0.9f, 0.79f), (0.9f, 1.11f), (-0.1f, 1.145f)), to: 0.86f)
         .Pane(Side((1.1f, 0.80f), (0.9f, 1.15f), (-0.15f, 1.10f), (-0.55f, 1.02f), (-0.78f, 0.91f), (-0.2f, 0.835f)), from: 0.96f)
         .Roof(Patch.Accent(), static c => -0.3f - c.Position.Z - (1.2f - c.Position.Y) * 1.9f)
-        .EngineCover(Top((-0.1f, -0.74f), (0.20f, -0.74f), (0.10f, -1.80f), (-0.1f, -1.80f)))
+        .EngineCover(Top((-0.1f, -0.78f), (0.27f, -0.78f), (0.17f, -1.84f), (-0.1f, -1.84f)))
         .Lamp(Front(1.62f, (0.63f, 0.44f), (0.84f, 0.46f), (0.89f, 0.72f), (0.69f, 0.72f)).Rounded(0.06f),
             Lens(0.745f, 0.52f, 0.04f), Lens(0.775f, 0.62f, 0.04f), Streak(0.012f, 0.82f, 0.49f, 0.862f, 0.68f))
         .Intake(Front(1.9f, (-0.1f, 0.18f), (0.40f, 0.18f), (0.48f, 0.32f), (-0.1f, 0.34f)).Rounded(0.06f), Honeycomb(), 0.08f, Patch.Metal())

@@ -62,7 +62,7 @@ public static class Ixion
     private static CarBuilder Parts(CarBuilder car) => car
         .Pane(Front(0.0f, (-0.1f, 0.755f), (0.9f, 0.80f), (0.9f, 1.085f), (-0.1f, 1.12f)), to: 0.82f)
         .Pane(Side((1.1f, 0.80f), (0.9f, 1.14f), (-0.10f, 1.09f), (-0.50f, 1.04f), (-0.66f, 0.94f), (-0.2f, 0.845f)), from: 0.95f)
-        .Pane(Rear(-0.7f, (-0.1f, 0.95f), (0.33f, 0.95f), (0.29f, 1.08f), (-0.1f, 1.09f)), from: 2.2f)
+        .Pane(Rear(-0.3f, (-0.1f, 0.95f), (0.36f, 0.95f), (0.33f, 1.106f), (-0.1f, 1.125f)), from: 2.1f)
         .Roof(Patch.Accent(), static c => -0.62f - c.Position.Z + (1.1f - c.Position.Y) * -0.3f)
         .Lamp(Front(1.6f, (0.50f, 0.455f), (0.86f, 0.52f), (0.90f, 0.67f), (0.62f, 0.555f)),
             Lens(0.72f, 0.55f, 0.022f), Lens(0.79f, 0.575f, 0.024f), Streak(0.012f, 0.55f, 0.478f, 0.84f, 0.532f, 0.87f, 0.635f))

@@ -58,7 +58,7 @@ public static class Redoubt
     private static CarBuilder Parts(CarBuilder car) => car
         .Pane(Front(-0.2f, (-0.1f, 0.995f), (0.9f, 0.96f), (0.9f, 1.275f), (-0.1f, 1.305f)), to: 0.78f)
         .Pane(Side((0.8f, 0.96f), (0.7f, 1.31f), (-0.72f, 1.255f), (-1.14f, 1.10f), (-0.92f, 1.0f)), from: 0.95f).Post(-0.68f, 0.018f, 0.3f)
-        .Pane(Rear(-0.9f, (-0.1f, 1.065f), (0.9f, 1.065f), (0.9f, 1.26f), (-0.1f, 1.28f)), from: 2.42f)
+        .Pane(Rear(-0.5f, (-0.1f, 1.065f), (0.9f, 1.065f), (0.9f, 1.31f), (-0.1f, 1.315f)), from: 2.38f)
         .Press(Top((-0.1f, 0.92f), (0.28f, 0.92f), (0.25f, 1.66f), (-0.1f, 1.66f)), -0.03f, 0.07f)
         .Band(Patch.Accent(), Top((-0.1f, 0.80f), (0.41f, 0.80f), (0.33f, 2.2f), (-0.1f, 2.2f)))
         .Vent(Top((0.04f, 1.48f), (0.225f, 1.48f), (0.22f, 1.62f), (0.04f, 1.62f)), Slats(0.05f), 0.025f)

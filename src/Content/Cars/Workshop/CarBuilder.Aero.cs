@@ -181,7 +181,7 @@ public sealed partial class CarBuilder
         _body.Remove(hole);
         var (shade, lip, fin) = (
             Patch.Rubber(),
-            new Patch(CarSlot.Trim, Color.Hex(0x2C2E33)),
+            new Patch(CarSlot.Trim, Color.Hex(0x1E2023)),
             new Patch(CarSlot.Trim, Color.Hex(0x43464D))
         );
         var (down, inward, ahead) = (new Vector3(0, -Thick, 0.045f), new Vector3(0, 0.02f, Depth), new Vector3(0, Thick, Length));

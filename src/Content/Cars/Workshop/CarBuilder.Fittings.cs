@@ -260,7 +260,8 @@ public sealed partial class CarBuilder
     /// <summary>A wing across the tail, on two feet; without height it is a lip.</summary>
     public CarBuilder Wing(float z, float y, float halfWidth, float depth = 0.24f, float feet = 0, CarSlot slot = CarSlot.Accent)
     {
-        // On a shiny edge of this width, highlights would break into dots.
+        // Highlights on the thin edge would break into dots, and so would the horizon, mirrored as a line along the blade: all of it
+        // mirrors the sky.
         var (blade, edge) = (new Patch(slot), Patch.Plastic());
         var pieces = _detail switch
         {
@@ -270,9 +271,9 @@ public sealed partial class CarBuilder
         };
         var section = new (float Z, float Y, Vector3 Normal, Patch Patch)[]
         {
-            (0, 0, new(0, 0.8f, 0.6f), blade),
-            (-depth * 0.45f, 0.012f, new(0, 1, 0.1f), blade),
-            (-depth, 0.05f, new(0, 1, -0.2f), edge),
+            (0, 0, new(0, 1, -0.1f), blade),
+            (-depth * 0.45f, 0.012f, new(0, 1, -0.25f), blade),
+            (-depth, 0.05f, new(0, 1, -0.4f), edge),
             (-depth - 0.005f, 0.02f, new(0, 0, -1), edge),
             (-depth * 0.5f, -0.018f, new(0, -1, 0), blade),
             (0, 0, new(0, -0.4f, 1), blade),
