@@ -18,7 +18,7 @@ internal sealed class EngineBay(Mesh car, float halfWidth, float back)
 
     /// <summary>Metres: from the radiator's place to the tip of the nose, and by which a bonnet falls to its sides and its front.</summary>
     private const float NoseDepth = 0.16f,
-        Camber = 0.075f;
+        Camber = 0.09f;
 
     /// <summary>Metres to either side within which the bonnet's height is measured.</summary>
     private const float Sample = 0.2f;
