@@ -76,7 +76,7 @@ public static class GarageScreens
                         KeyHint("Esc", "B", "Menu.Settings")
                     ),
                     QuitButton().As(out var quit),
-                    Layers().Sized(0, 0).At(Anchor.BottomRight, Theme.Margin, 2 * Theme.Margin).Named("WeeklyEvents").As(out var events)
+                    Layers().Sized(0, 0).At(Anchor.TopRight, Theme.Margin, 2 * Theme.Margin - 20).Named("WeeklyEvents").As(out var events)
                 );
                 return root.SceneObject.Add(
                     new MenuScreen

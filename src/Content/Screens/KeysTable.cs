@@ -37,7 +37,7 @@ internal static class KeysTable
             2,
             [
                 Row(
-                        12,
+                        20,
                         Text(TypeStyle.Heading with { Size = 36, Smallest = 24 }, key).Wide(0).Growing(),
                         HudCaption("Keys.Keyboard").Wide(KeysWidth),
                         HudCaption("Keys.Pad").Colored(Theme.Accent).Wide(PadWidth)
@@ -50,8 +50,8 @@ internal static class KeysTable
 
     private static Stack Line((string Meaning, string Keys, string Pad) line) =>
         Row(
-                12,
-                Body(line.Meaning).Growing(),
+                20,
+                Body(line.Meaning).Wide(0).Growing(),
                 Row(8, [.. Caps(line.Keys, Theme.Text)]).Wide(KeysWidth),
                 Row(8, [.. Caps(line.Pad, Theme.Accent)]).Wide(PadWidth)
             )

@@ -59,7 +59,7 @@ public static class ModeSelectionView
         var card = Photo("campaign", Large, shade: 440)
             .Named("Mode.Campaign")
             .With(
-                Column(6, Title("Mode.Campaign").High(118), Paragraph("Mode.Campaign.Info", 850), Spacer(14), CampaignViews.ProgressBadge())
+                Column(6, Title("Mode.Campaign").High(118), Paragraph("Mode.Campaign.Info", 850), Spacer(30), CampaignViews.ProgressBadge())
                     .Wide(Large.X - 2 * Inset)
                     .Shadowed()
                     .At(Anchor.BottomLeft, Inset, Inset)

@@ -85,6 +85,7 @@ public sealed class RideEndTests : IDisposable
         Assert.True(pay > 0);
         Assert.Equal($"{pay}", finish.Summary.Distance.Pay.Text);
         Assert.True(finish.Summary.IntactHeadline.ActiveInHierarchy);
+        Assert.False(finish.Summary.GoodRunHeadline.ActiveInHierarchy);
 
         Tap(Key.Up, Key.Enter, Key.Escape);
         Assert.Equal(before + pay, Money);

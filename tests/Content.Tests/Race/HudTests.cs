@@ -62,7 +62,7 @@ public class HudTests
     {
         using var drive = new TestDrive();
         var marks = drive.Host.Scenes.FindInScenes<GameScreen>()!.OffScreenIndicatorsHolder.Indicators;
-        GameEntity[] rivals = [.. new[] { 90, 60, 75 }.Select(Rival)];
+        GameEntity[] rivals = [.. new[] { 90, 60, 75 }.Select(metres => Rival(drive, metres))];
         drive.Hold(1);
         Assert.Equal([0, 1, 0], marks.Take(3).Select(static mark => mark.InfoHolder.Alpha));
         Assert.All(marks.Take(3), static mark => Assert.False(mark.Plate.SceneObject.ActiveSelf));
@@ -72,14 +72,33 @@ public class HudTests
         drive.Hold(0.5f);
         Assert.Equal([0, 1, 1], marks.Take(3).Select(static mark => mark.InfoHolder.Alpha));
         Assert.Equal([false, true, false], marks.Take(3).Select(static mark => mark.Plate.SceneObject.ActiveSelf));
+    }
 
-        GameEntity Rival(int metresAhead) =>
-            CreateEntity
-                .Empty()
-                .AddWorldPosition(drive.Player.WorldPosition + drive.Player.Forward * metresAhead)
-                .AddSplineTotalTravelDistance(metresAhead)
-                .AddSize3D(new Vector3(1.8f, 1.4f, 4.4f))
-                .InitOffscreenIndicator(Curve.Constant(1));
+    [Fact]
+    public void A_rival_beside_the_picture_has_a_plate_unless_its_nose_is_in_view()
+    {
+        using var drive = new TestDrive();
+        var mark = drive.Host.Scenes.FindInScenes<GameScreen>()!.OffScreenIndicatorsHolder.Indicators[0];
+        var rival = Rival(drive, metresAhead: -5, metresToTheRight: 2.5f);
+        drive.Hold(0.5f);
+        Assert.Equal(1, mark.InfoHolder.Alpha);
+        rival.AddForward(drive.Player.Forward);
+        drive.Hold(0.5f);
+        Assert.Equal(0, mark.InfoHolder.Alpha);
+    }
+
+    [Fact]
+    public void Rivals_behind_are_marked_unless_the_player_has_mirrors()
+    {
+        using var drive = new TestDrive();
+        var mark = drive.Host.Scenes.FindInScenes<GameScreen>()!.OffScreenIndicatorsHolder.Indicators[0];
+        Rival(drive, metresAhead: -40);
+        drive.Hold(0.5f);
+        Assert.Equal(1, mark.InfoHolder.Alpha);
+        drive.Tap(Key.C);
+        drive.Tap(Key.C);
+        drive.Hold(1);
+        Assert.Equal(0, mark.InfoHolder.Alpha);
     }
 
     [Fact]
@@ -100,5 +119,17 @@ public class HudTests
         var popup = Assert.Single(game.Find<GameScreen>()!.SceneObject.GetAllInChildren<PayPopup>(), static p => p.Group.Alpha > 0);
         Assert.Equal($"+{tracker.RewardValue}", popup.Amount.Text);
         Assert.Equal(side, MathF.Sign(popup.RectTransform.AnchoredPosition.X));
+    }
+
+    private static GameEntity Rival(TestDrive drive, float metresAhead, float metresToTheRight = 0)
+    {
+        var forward = drive.Player.Forward;
+        var right = Vector3.Cross(Vector3.UnitY, forward);
+        return CreateEntity
+            .Empty()
+            .AddWorldPosition(drive.Player.WorldPosition + forward * metresAhead + right * metresToTheRight)
+            .AddSplineTotalTravelDistance(metresAhead)
+            .AddSize3D(new Vector3(1.8f, 1.4f, 4.4f))
+            .InitOffscreenIndicator(Curve.Constant(1));
     }
 }

@@ -40,7 +40,7 @@ internal static class WeeklyEventCards
         var button = ChoiceParts
             .PictureCard(ButtonSize, shade: 170, out var picture)
             .Named("WeeklyEventButton")
-            .At(Anchor.BottomRight)
+            .At(Anchor.TopRight)
             .With(
                 TimeLeft(44, null, out var timer).At(Anchor.TopRight, 16, 16),
                 Text(TypeStyle.Strong with { Size = 25, Color = Theme.QuietOnPicture }, "Event.Title")

@@ -14,8 +14,8 @@ namespace Slipline.Game.Race;
 /// </summary>
 public sealed class RaceSummary : UiComponent
 {
-    /// <summary>The pay that earns praise: about 5 km, or half of it with some close passes.</summary>
-    private const int GoodRunPay = 120;
+    /// <summary>The pay that earns praise: for about 5 km with four close passes.</summary>
+    private const int GoodRunPay = 250;
 
     private IDistanceUnitService _units = null!;
     private ILocalizationProvider _localization = null!;
