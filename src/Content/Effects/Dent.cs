@@ -46,7 +46,7 @@ internal readonly record struct Dent(Vector3 Place, Vector3 Push, float Start, f
 
     /// <summary>Whether a ball may touch the dent.</summary>
     public bool Reaches(Vector3 point, float radius) =>
-        Vector3.Dot(point, Push) - Start < Length * WingEnd + radius
+        Vector3.Dot(point, Push) - Start < Length * (Push.Z < 0 ? WingEnd : 1) + radius
         && MathF.Abs(Vector3.Dot(point - Place, Aside)) < HalfWidth + Side + radius
         && point.Y - Place.Y < Flat + Rise + radius;
 

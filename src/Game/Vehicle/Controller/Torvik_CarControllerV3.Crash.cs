@@ -32,7 +32,15 @@ public sealed partial class Torvik_CarControllerV3
     private const float LooksAsideIn = 0.1f,
         LooksAheadIn = 0.9f;
 
-    private float _thrownFor;
+    /// <summary>
+    /// Seconds after that in which the tyres catch the spin, by how many rad/s², and what they leave of it in rad/s. Otherwise the car
+    /// would come to stand across the road, and drive on into the rail.
+    /// </summary>
+    private const float CatchSeconds = 0.5f,
+        CatchRate = 7,
+        LeastSpinCaught = 0.35f;
+
+    private float _thrownFor = float.NegativeInfinity;
     private float _thrownView;
 
     /// <summary>Whether the car slides after a crash, whatever its driver does.</summary>
@@ -56,6 +64,14 @@ public sealed partial class Torvik_CarControllerV3
         var wanted = float.Lerp(LeastThrowSpin, FullThrowSpin, strength);
         Body.AngularVelocity = spin with { Y = side * MathF.Max(side * spin.Y, wanted) };
         _thrownFor = MathF.Max(_thrownFor, float.Lerp(ShortestThrow, LongestThrow, strength));
+    }
+
+    private void CatchSpin(float step)
+    {
+        var spin = Body.AngularVelocity;
+        if (_thrownFor is > 0 or < -CatchSeconds || MathF.Abs(spin.Y) < LeastSpinCaught)
+            return;
+        Body.AngularVelocity = spin with { Y = Smoothing.MoveTowards(spin.Y, MathF.Sign(spin.Y) * LeastSpinCaught, CatchRate * step) };
     }
 
     /// <summary>Without it, a car would be led along a wall and drive on at nearly the same speed, whatever broke off.</summary>

@@ -136,6 +136,7 @@ public sealed partial class Torvik_CarControllerV3
         AngularDragHelpers();
         if (IsThrown)
             Body.AngularDamping = 0;
+        CatchSpin(step);
         CheckStability();
         DownForce();
         EngineBrake();
@@ -156,7 +157,7 @@ public sealed partial class Torvik_CarControllerV3
         if (!float.IsFinite(position.LengthSquared() + rotation.LengthSquared()))
             return;
         Body.Teleport(position, rotation);
-        speed = _thrownFor = 0;
+        (speed, _thrownFor) = (0, float.NegativeInfinity);
         engineRPM = engineRPMRaw = minEngineRPM;
         (throttleInput, brakeInput) = (0, 1);
         DropGearChange();
