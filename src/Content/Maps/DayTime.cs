@@ -26,16 +26,16 @@ internal static class DayTimes
             },
             DayTime.Night => DaySkies.Night with
             {
-                SunDirection = DaySkies.Towards(42, 22),
-                SunColor = Color.Hex(0x90ACE0) * 0.56f,
-                SkyZenith = Color.Hex(0x16244A),
-                SkyHorizon = Color.Hex(0x3C4A74),
-                GroundLight = Color.Hex(0x2C3248),
+                SunDirection = DaySkies.Towards(26, 15),
+                SunColor = Color.Hex(0x9CB8E4) * 0.72f,
+                SkyZenith = Color.Hex(0x182A56),
+                SkyHorizon = Color.Hex(0x58668C),
+                GroundLight = Color.Hex(0x3A4460),
                 FogDistance = 3600,
             },
             _ => DaySkies.Evening with
             {
-                SunDirection = DaySkies.Towards(42, 12),
+                SunDirection = DaySkies.Towards(30, 10),
                 SunColor = Color.Hex(0xFFAC62) * 1.45f,
                 SkyZenith = Color.Hex(0x3A5C98),
                 SkyHorizon = Color.Hex(0xE8905C),

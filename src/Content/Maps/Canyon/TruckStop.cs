@@ -7,6 +7,11 @@ internal static class TruckStop
     private const uint Cream = 0xECE0C8;
     private const uint Steel = 0x70747A;
 
+    // Along the front of a house, from its corner. Metres.
+    private const float FirstWindow = 1;
+    private const float WindowWidth = 2.2f;
+    private const float WindowStep = 3.4f;
+
     public static readonly Prop Pumps = new(
         "fuel pumps",
         DrawDistance.Far,
@@ -27,7 +32,7 @@ internal static class TruckStop
     };
 
     public static readonly Prop Diner = House("Diner", 13, 4.6f, 0xD8D8D4, 0xFF5878);
-    public static readonly Prop Motel = House("Motel", 26, 6.6f, 0xE0B488, 0x48E0D8);
+    public static readonly Prop Motel = House("Motel", 26, 6.6f, 0xE0B488, 0x48E0D8, Gallery);
 
     public static readonly Prop WaterTower = new(
         "water tower",
@@ -104,7 +109,35 @@ internal static class TruckStop
         }
     );
 
-    private static Prop House(string sign, float half, float height, uint wall, uint neon) =>
+    /// <summary>The walkway along the upper rooms of a motel, on posts that also hold the roof, and the doors of all rooms.</summary>
+    private static void Gallery(PropBuilder b, float half, float height)
+    {
+        const float floor = 3.2f,
+            edge = 6.4f,
+            rail = 0.95f;
+        b.In(SurfaceKind.Matt, Cream).Box(-half, floor - 0.25f, 5, half, floor, edge);
+        b.In(SurfaceKind.Matt, Red).Box(-half, floor + rail - 0.08f, edge - 0.08f, half, floor + rail, edge);
+        b.Box(-half, floor + rail / 2 - 0.04f, edge - 0.05f, half, floor + rail / 2, edge);
+        b.In(SurfaceKind.Matt, Cream);
+        for (var x = 0.1f - half; x <= half; x += (half - 0.1f) / 4)
+            b.Block(x - 0.1f, -1, edge - 0.2f, x + 0.1f, height, edge, top: false);
+        if (b.IsFar)
+            return;
+        b.In(SurfaceKind.Matt, 0x2C7C78);
+        foreach (var sill in (ReadOnlySpan<float>)[0, floor])
+            for (var x = FirstWindow - half + WindowWidth + 0.15f; x + 0.9f < half; x += WindowStep)
+                b.Pane(x, sill, x + 0.9f, sill + 2.1f, 5.06f);
+    }
+
+    /// <param name="front">Adds what stands before the wall, from half the width and the height of the house.</param>
+    private static Prop House(
+        string sign,
+        float half,
+        float height,
+        uint wall,
+        uint neon,
+        Action<PropBuilder, float, float>? front = null
+    ) =>
         new(
             sign,
             DrawDistance.Far,
@@ -114,11 +147,13 @@ internal static class TruckStop
                 b.In(SurfaceKind.Matt, Red).Box(-half - 0.8f, height, -5.8f, half + 0.8f, height + 0.7f, 6.5f);
                 b.In(SurfaceKind.Neon, neon).Box(-half - 0.9f, height + 0.2f, -5.9f, half + 0.9f, height + 0.45f, 6.6f);
                 b.Written(sign, -5.5f, height + 0.7f, 5.5f, height + 3.4f, 6, isLit: true);
+                b.In(SurfaceKind.Matt, Red).Pane(-half, 0.2f, half, 0.7f, 5.05f);
+                front?.Invoke(b, half, height);
                 b.In(SurfaceKind.LitWindow, 0xFFFFFF);
                 for (var y = 1.2f; y + 1.7f < height; y += 3.1f)
                 {
-                    for (var x = 1 - half; x + 2.4f < half; x += 3.4f)
-                        b.Pane(x, y, x + 2.2f, y + 1.5f, 5.06f);
+                    for (var x = FirstWindow - half; x + WindowWidth < half; x += WindowStep)
+                        b.Pane(x, y, x + WindowWidth, y + 1.5f, 5.06f);
                     b.SidePane(half + 0.06f, -3, y, 3, y + 1.5f);
                     b.SidePane(-half - 0.06f, -3, y, 3, y + 1.5f);
                 }

@@ -69,7 +69,7 @@ internal static class City
                 new Row(Side.Right, 32.5f, 52, Skyscraper, Skyscraper, OfficeBlock) { LiftFromRoad = 0 },
                 new Row(Side.Left, 40, 52, Skyscraper, Skyscraper, OfficeBlock) { LiftFromRoad = 0, Shift = 20 },
                 new Row(Side.Right, 7.6f, 270, Billboard) { Facing = Facing.Traffic, LiftFromRoad = -3 },
-                new Overhead(Gantry(0, 2), 300, 1130), new Overhead(LaneSignals, 700, 1450),
+                new Overhead(Gantry(0, 2), 300, 1130), new Overhead(Footbridge, 520, 940), new Overhead(LaneSignals, 700, 1450),
             ]),
             Deck("old works", 2450,
             [

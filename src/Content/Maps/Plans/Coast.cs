@@ -120,7 +120,7 @@ internal static class Coast
                 Scenery =
                 [
                     .. Rails.Steel(Side.Both), new Bends(),
-                    new Row(Side.Both, 1.4f, 50, Roadside.Marker) { Facing = Facing.Traffic }, new Row(Side.Right, 1.7f, 90, Roadside.Lamp),
+                    new Row(Side.Both, 1.4f, 50, Roadside.Marker) { Facing = Facing.Traffic }, new Row(Side.Right, 1.7f, 60, Roadside.Lamp),
                     new Scatter(Side.Both, 5, 36, 19, Trees.Pine, Trees.Pine, Trees.Pine, Trees.Pine, Trees.Pine, Trees.Broadleaf, Trees.Autumn) { Grouped = 0, Steepest = 0.6f },
                     new Scatter(Side.Both, 40, 80, 3, Trees.Firs) { Grouped = 0, Steepest = 0.6f, Smallest = 0.9f },
                     new Scatter(Side.Both, 2.5f, 8, 9, Trees.Bush), new Scatter(Side.Both, 1.7f, 4, 26, Trees.Grass) { Grouped = 0.2f, Largest = 1 },
@@ -136,7 +136,7 @@ internal static class Coast
                 [
                     .. Rails.Steel(Side.Both), new Railway(Side.Right, 16) { Until = 7300 },
                     new Row(Side.Both, 1.4f, 50, Roadside.Marker) { Facing = Facing.Traffic }, new Wires(Side.Left, 7, 46),
-                    new Row(Side.Right, 1.7f, 90, Roadside.Lamp),
+                    new Row(Side.Right, 1.7f, 60, Roadside.Lamp),
                     new Scatter(Side.Left, 20, 130, 10, Country.HayBale) { Grouped = 0.6f },
                     new Scatter(Side.Right, 40, 160, 8, Country.HayBale) { Grouped = 0.6f },
                     new Scatter(Side.Both, 30, 200, 4, Trees.Broadleaf, Trees.Poplar, Trees.Poplar) { Grouped = 0.6f },

@@ -80,7 +80,7 @@ internal static class Harbour
                     new Beside(HarbourBuildings.PipeBridge, 1010, 0, Facing.Traffic), new Beside(HarbourBuildings.PipeBridge, 1330, 0, Facing.Traffic),
                     new Beside(HarbourBuildings.PipeBridge, 1560, 0, Facing.Traffic),
                     new Row(Side.Right, 18, 31, YardPaint.Slots) { Facing = Facing.Traffic, Gaps = 0.2f }, new Row(Side.Right, 3, 62, YardPaint.Arrow) { Facing = Facing.Traffic },
-                    Lamps(Side.Right), Line(Side.Both, 5), Marks(Side.Both, 9), new Row(Side.Left, 25, 31, HarbourBuildings.Tank) { Gaps = 0.1f },
+                    Lamps(Side.Both), Line(Side.Both, 5), Marks(Side.Both, 9), new Row(Side.Left, 25, 31, HarbourBuildings.Tank) { Gaps = 0.1f },
                     new Scatter(Side.Right, 12, 30, 3, Port.Cargo) { Smallest = 1, Largest = 1 },
                 ],
             },
@@ -106,7 +106,7 @@ internal static class Harbour
             {
                 Scenery =
                 [
-                    Lamps(Side.Left), Walkway(Side.Left, Green), Marks(Side.Both, 13), new Beside(HarbourBuildings.GrainSilos, 2990, 30), new Beside(HarbourBuildings.GrainSilos, 3060, 30),
+                    Lamps(Side.Both), Walkway(Side.Left, Green), Marks(Side.Both, 13), new Beside(HarbourBuildings.GrainSilos, 2990, 30), new Beside(HarbourBuildings.GrainSilos, 3060, 30),
                     new Beside(HarbourBuildings.PipeBridge, 3025, 0, Facing.Traffic), new Beside(Signs.Billboard("Soda"), 3200, 50, Facing.Traffic),
                     new Row(Side.Right, 58, 13, Trees.Poplar) { Gaps = 0.1f },
                     new Row(Side.Right, 24, 6, Containers.Trailer) { Gaps = 0.5f, Facing = Facing.Traffic },

@@ -29,7 +29,7 @@ internal sealed class RoadSurface(RoadLayout road)
     /// <summary>Metres over which dirt and the shade of rails darken the road towards its edge.</summary>
     private const float GrimeWidth = 0.9f;
 
-    private const float Grime = 0.7f;
+    private const float Grime = 0.72f;
 
     /// <summary>Stations that were paved at one time.</summary>
     private const int PavedAtOnce = 18;
@@ -62,7 +62,14 @@ internal sealed class RoadSurface(RoadLayout road)
                 var color = strip.Dashed && station % DashEvery != 0 ? Asphalt : strip.Color;
                 if (color == Asphalt)
                     color = Worn(color, station, (int)MathF.Floor(Lanes((strip.From + strip.To) / 2)));
-                Across(mesh, station, station + step, strip, color * daylight, isPaint: color == White || color == Yellow);
+                Across(
+                    mesh,
+                    station,
+                    station + step,
+                    strip,
+                    color * daylight,
+                    isClean: road.Plan.Yard != null || color == White || color == Yellow
+                );
             }
             if (step == 1)
                 _marks.Add(mesh, station, daylight);
@@ -74,14 +81,14 @@ internal sealed class RoadSurface(RoadLayout road)
         return mesh.Build($"road {first}");
     }
 
-    private void Across(MeshBuilder mesh, int from, int to, Strip strip, Color color, bool isPaint)
+    private void Across(MeshBuilder mesh, int from, int to, Strip strip, Color color, bool isClean)
     {
         var lane = Lanes((strip.From + strip.To) / 2);
         mesh.Quad(Corner(from, strip.From), Corner(to, strip.From), Corner(to, strip.To), Corner(from, strip.To));
 
         uint Corner(int station, float offset)
         {
-            mesh.Color = isPaint ? color : color * float.Lerp(Grime, 1, MathF.Min(1, (road.HalfWidth - MathF.Abs(offset)) / GrimeWidth));
+            mesh.Color = isClean ? color : color * float.Lerp(Grime, 1, MathF.Min(1, (road.HalfWidth - MathF.Abs(offset)) / GrimeWidth));
             return Point(mesh, station, offset, lane);
         }
     }
