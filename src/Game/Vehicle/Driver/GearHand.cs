@@ -17,6 +17,8 @@ internal sealed class GearHand
     private Stage _stage;
     private float _progress,
         _timer;
+
+    /// <summary>Relative to the hand's parent, since the car drives on during the shift.</summary>
     private (Vector3 Position, Quaternion Rotation) _start;
     private bool _starts;
 
@@ -34,7 +36,7 @@ internal sealed class GearHand
             _starts = false;
             _stage = Stage.GoesToLever;
             _progress = 0;
-            _start = (hand.Position, hand.Rotation);
+            _start = (hand.LocalPosition, hand.LocalRotation);
         }
         var settings = driver.avatarSettings;
         var (via, lever) = (driver.returnShiftTarget, driver.handShift);
@@ -43,7 +45,11 @@ internal sealed class GearHand
             case Stage.GoesToLever:
                 _progress += settings.shiftAnimSpeed * seconds;
                 if (_progress <= LeavesUntil)
-                    Place(hand, _start.Position, via.Position, _start.Rotation, via.Rotation, _progress / LeavesUntil);
+                {
+                    var wheel = hand.Parent!;
+                    var (position, rotation) = (wheel.TransformPoint(_start.Position), wheel.Rotation * _start.Rotation);
+                    Place(hand, position, via.Position, rotation, via.Rotation, _progress / LeavesUntil);
+                }
                 else if (_progress < ArrivesAt)
                     Place(hand, via.Position, lever.Position, via.Rotation, lever.Rotation, settings.shiftCurve.Evaluate(_progress));
                 else
