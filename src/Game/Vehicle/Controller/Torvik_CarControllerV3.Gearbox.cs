@@ -7,7 +7,16 @@ public sealed partial class Torvik_CarControllerV3
     /// <summary>Sideways speed in m/s above which a car does not count as stopped.</summary>
     private const float ReverseBelow = 3;
 
+    /// <summary>
+    /// A car that scrapes along a wall spins its wheels and never quite reaches the speed to shift up. After these seconds at the
+    /// end of the rev range, this share of the speed is enough.
+    /// </summary>
+    private const float LongestAtLimiter = 0.5f,
+        EnoughSpeedAtLimiter = 0.85f,
+        LimiterRevs = 0.98f;
+
     private int _targetGear;
+    private float _secondsAtLimiter;
     private float _gearChangeLeft;
     private bool _isLastShiftRequestUp;
 
@@ -94,11 +103,13 @@ public sealed partial class Torvik_CarControllerV3
         currentGearShiftUpSpeed = currentGearMaxSpeed * gearShiftUpRPM / maxEngineRPM;
     }
 
-    private void ShiftAutomatically()
+    private void ShiftAutomatically(float step)
     {
+        _secondsAtLimiter = engineRPM >= LimiterRevs * maxEngineRPM && !_driftModule.IsDrifting ? _secondsAtLimiter + step : 0;
         if (direction < 0 || changingGear || !isAllWheelGrounded)
             return;
-        if (currentGear < gears.Length - 1 && engineRPM >= gearShiftUpRPM && speed >= currentGearShiftUpSpeed)
+        var speedToShiftUp = currentGearShiftUpSpeed * (_secondsAtLimiter < LongestAtLimiter ? 1 : EnoughSpeedAtLimiter);
+        if (currentGear < gears.Length - 1 && engineRPM >= gearShiftUpRPM && speed >= speedToShiftUp)
             ChangeGear(currentGear + 1);
         else if (
             currentGear >= 1

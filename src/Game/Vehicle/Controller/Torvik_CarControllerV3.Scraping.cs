@@ -25,6 +25,14 @@ public sealed partial class Torvik_CarControllerV3
     /// <summary>Seconds in which the sparks of two cars that keep touching die down.</summary>
     private const float PushBuildUp = 0.9f;
 
+    /// <summary>
+    /// A wall turns a car away that nobody steers: at this rate in rad/s, until its nose points this far from the wall (sine).
+    /// Otherwise the car would follow a straight wall for ever.
+    /// </summary>
+    private const float TurnFromWallRate = 0.25f,
+        TurnedFromWall = 0.05f;
+
+    private Vector3 _wallNormal;
     private float _contactLeft;
     private float _scrapeStrength;
     private float _pushLeft;
@@ -36,6 +44,17 @@ public sealed partial class Torvik_CarControllerV3
             _pushLeft = ContactMemory;
         if (collision.Other.Layer == Layers.Wall || collision.Other.Layer == Layers.Traffic && collision.Own.Layer == Layers.Player)
             _contactLeft = ContactMemory;
+        if (collision.Other.Layer == Layers.Wall && collision.Contacts.Length > 0)
+            _wallNormal = collision.Centre.Normal;
+    }
+
+    private void TurnFromWall()
+    {
+        var isLeft = _contactLeft > 0 && speed > BlockedSpeed && rawInputs.steerInput == 0 && direction > 0;
+        if (!isLeft || Vector3.Dot(_bodyForward, _wallNormal) > TurnedFromWall)
+            return;
+        var side = Vector3.Dot(Vector3.Cross(_bodyForward, _wallNormal), Vector3.UnitY).Sign();
+        Body.AngularVelocity = Body.AngularVelocity with { Y = side * TurnFromWallRate };
     }
 
     private void BrakeWhileScraping(float step)

@@ -124,7 +124,7 @@ public sealed partial class Torvik_CarControllerV3
         if (UseAutomaticClutch)
             UpdateClutch(step);
         if (AutomaticGear)
-            ShiftAutomatically();
+            ShiftAutomatically(step);
         AntiRollBars();
         if (useRevLimiter)
             RevLimiter();
@@ -141,6 +141,7 @@ public sealed partial class Torvik_CarControllerV3
         DownForce();
         EngineBrake();
         BrakeWhileScraping(step);
+        TurnFromWall();
         if (useAntiFrontHitHelper)
             AntiFrontHit(step);
         DriftHelpers(car, step);

@@ -80,6 +80,6 @@ public sealed class GiveWayWhenPushedSystem(GameContext game, IRoadLinesInfoProv
     {
         line = default;
         return car.FrontBackgroundCarData.DistanceToFrontCar > OvertakeSlowerCarSystem.RoomToPullOut
-            && (_room.HasRoomBeside(car, 1, roadLines, out line) || _room.HasRoomBeside(car, -1, roadLines, out line));
+            && (_room.CanSqueezeInBeside(car, 1, roadLines, out line) || _room.CanSqueezeInBeside(car, -1, roadLines, out line));
     }
 }

@@ -11,6 +11,10 @@ internal sealed class RoomInLanes(GameContext game)
     /// <summary>Seconds after a change during which no car may have to brake for it, nor the player reach it.</summary>
     private const float SecondsToChange = 3;
 
+    /// <summary>The room that a driver in fright makes do with, and the seconds for which it looks ahead.</summary>
+    private const float RoomInFright = 7,
+        SecondsInFright = 0.7f;
+
     private readonly Group<GameEntity> _cars = game.GetGroup(
         GameMatcher.AllOf(GameMatcher.BackgroundCar, GameMatcher.CurrentRoadLine, GameMatcher.Speed)
     );
@@ -31,7 +35,11 @@ internal sealed class RoomInLanes(GameContext game)
     public bool HasRoom(GameEntity car, RoadLine line, float moreAhead = 0)
     {
         foreach (var other in _cars)
-            if (other != car && Uses(other, car.TargetMovingDirectionAlongSpline, line) && IsNear(car, other, moreAhead))
+            if (
+                other != car
+                && Uses(other, car.TargetMovingDirectionAlongSpline, line)
+                && IsNear(car, other, RoomBeside, RoomBeside + moreAhead, SecondsToChange)
+            )
                 return false;
         return true;
     }
@@ -42,7 +50,7 @@ internal sealed class RoomInLanes(GameContext game)
     public bool WouldSurpriseRacer(GameEntity car)
     {
         foreach (var racer in _racers)
-            if (IsNear(car, racer, 0))
+            if (IsNear(car, racer, RoomBeside, RoomBeside, SecondsToChange))
                 return true;
         return false;
     }
@@ -54,6 +62,24 @@ internal sealed class RoomInLanes(GameContext game)
         && !roadLines.IsLineChangeRequired(car.SplineTotalTravelDistance, car.TargetMovingDirectionAlongSpline, line)
         && HasRoom(car, line);
 
+    /// <summary>Like <see cref="HasRoomBeside"/>, for a driver who squeezes in and lets the others brake.</summary>
+    public bool CanSqueezeInBeside(GameEntity car, int beside, IRoadLinesInfoProvider roadLines, out RoadLine line)
+    {
+        if (
+            !car.CurrentRoadLine.TryGetLineAt(beside, out line)
+            || roadLines.IsLineChangeRequired(car.SplineTotalTravelDistance, car.TargetMovingDirectionAlongSpline, line)
+        )
+            return false;
+        foreach (var other in _cars)
+            if (
+                other != car
+                && Uses(other, car.TargetMovingDirectionAlongSpline, line)
+                && IsNear(car, other, RoomInFright, RoomInFright, SecondsInFright)
+            )
+                return false;
+        return true;
+    }
+
     /// <summary>Whether the player blocks the way at an offset from the road's middle.</summary>
     public bool IsPlayerAt(float offsetX) =>
         _players.First is { hasSplineOffsetX: true } player && MathF.Abs(player.SplineOffsetX - offsetX) < RoomAcross;
@@ -61,11 +87,12 @@ internal sealed class RoomInLanes(GameContext game)
     private static bool Uses(GameEntity car, DirectionAlongSpline direction, RoadLine line) =>
         car.TargetMovingDirectionAlongSpline == direction && (car.CurrentRoadLine == line || car.isChangingLine);
 
-    private static bool IsNear(GameEntity car, GameEntity other, float moreAhead)
+    /// <summary>Whether two cars are, or will be within some seconds, no farther apart than the room behind and ahead of the first.</summary>
+    private static bool IsNear(GameEntity car, GameEntity other, float behind, float ahead, float seconds)
     {
         var way = car.TargetMovingDirectionAlongSpline.Way();
         var now = way * (other.SplineTotalTravelDistance - car.SplineTotalTravelDistance);
-        var later = now + way * (other.SpeedAlongRoad() - car.SpeedAlongRoad()) * SecondsToChange;
-        return MathF.Max(now, later) > -RoomBeside && MathF.Min(now, later) < RoomBeside + moreAhead;
+        var later = now + way * (other.SpeedAlongRoad() - car.SpeedAlongRoad()) * seconds;
+        return MathF.Max(now, later) > -behind && MathF.Min(now, later) < ahead;
     }
 }
