@@ -129,11 +129,8 @@ public sealed class CrashFeelTests : IDisposable
     [InlineData(-1)]
     public void The_camera_stays_on_the_road_when_a_car_turns_its_tail_to_the_wall(int side)
     {
-        var point = _road.CalculatePointAtDistance(_player.SplineTotalTravelDistance + 60, default);
-        var toWall = Vector3.Normalize(Vector3.Cross(Vector3.UnitY, point.Forward)) * side;
-        var middle = _game.Host.Physics.SnapToGround(point.Position) + Vector3.UnitY;
-        Assert.True(_game.Host.Physics.RayCast(middle, toWall, 40, out var wall, Layers.Mask(Layers.Wall)));
-        Place(wall.Point - toWall * 3, point.Forward, 0);
+        var (wall, toWall, forward) = FindWall(side);
+        Place(wall - toWall * 3, forward, 0);
         _game.Pass(0.5f);
 
         for (var i = 0; i < 100; i++)
@@ -145,9 +142,18 @@ public sealed class CrashFeelTests : IDisposable
             _game.Host.RunFrames(1);
             Assert.InRange(Vector3.Distance(before, Camera()), 0, 1);
         }
-        Assert.InRange(Vector3.Dot(Camera() - wall.Point, toWall), -10, -0.3f);
+        Assert.InRange(Vector3.Dot(Camera() - wall, toWall), -10, -0.3f);
 
         Vector3 Camera() => _game.Host.Drawing.Viewpoint.Position;
+    }
+
+    [Fact]
+    public void A_car_that_slides_along_a_wall_leaves_it_when_nobody_steers()
+    {
+        var (wall, toWall, forward) = FindWall(1);
+        Place(wall - toWall * 1.1f, Vector3.Normalize(forward + toWall * 0.03f), 40);
+        _game.Drive(new KeyHolder(Key.Up), 6);
+        Assert.InRange(_player.SpeedKmh, 60, 120);
     }
 
     [Fact]
@@ -206,6 +212,14 @@ public sealed class CrashFeelTests : IDisposable
         Assert.Equal(health, _player.Hp);
         Assert.True(MathF.Abs(other.SplineOffsetX - line) > 2.5f);
         Assert.True(MathF.Abs(_player.SplineOffsetX - line) < 1);
+    }
+
+    [Fact]
+    public void A_car_that_is_rammed_from_behind_is_thrown_out_of_the_players_way()
+    {
+        var other = Hit(isOncoming: false, closingKmh: 55);
+        _game.Drive(new KeyHolder(Key.Up), 2.5f);
+        Assert.True(_player.SplineTotalTravelDistance > other.SplineTotalTravelDistance);
     }
 
     [Fact]
@@ -279,6 +293,17 @@ public sealed class CrashFeelTests : IDisposable
     }
 
     /// <summary>Drives into a light traffic car, and returns at the contact.</summary>
+    /// <summary>Finds the wall beside the road ahead of the player, the way to it and the road's direction there.</summary>
+    /// <param name="side">Of the road: 1 for the right.</param>
+    private (Vector3 Point, Vector3 ToWall, Vector3 Forward) FindWall(int side)
+    {
+        var point = _road.CalculatePointAtDistance(_player.SplineTotalTravelDistance + 60, default);
+        var toWall = Vector3.Normalize(Vector3.Cross(Vector3.UnitY, point.Forward)) * side;
+        var middle = _game.Host.Physics.SnapToGround(point.Position) + Vector3.UnitY;
+        Assert.True(_game.Host.Physics.RayCast(middle, toWall, 40, out var wall, Layers.Mask(Layers.Wall)));
+        return (wall.Point, toWall, point.Forward);
+    }
+
     private GameEntity Hit(bool isOncoming, float closingKmh)
     {
         var other = Find(car => car.isMovingBackwardAlongSpline == isOncoming && car.Rigidbody.Mass < 3000);

@@ -44,14 +44,14 @@ public sealed partial class Torvik_CarControllerV3
             _pushLeft = ContactMemory;
         if (collision.Other.Layer == Layers.Wall || collision.Other.Layer == Layers.Traffic && collision.Own.Layer == Layers.Player)
             _contactLeft = ContactMemory;
-        if (collision.Other.Layer == Layers.Wall && collision.Contacts.Length > 0)
-            _wallNormal = collision.Centre.Normal;
+        _wallNormal = collision.Other.Layer == Layers.Wall && collision.Contacts.Length > 0 ? collision.Centre.Normal : default;
     }
 
     private void TurnFromWall()
     {
-        var isLeft = _contactLeft > 0 && speed > BlockedSpeed && rawInputs.steerInput == 0 && direction > 0;
-        if (!isLeft || Vector3.Dot(_bodyForward, _wallNormal) > TurnedFromWall)
+        var isAtWall = _contactLeft > 0 && _wallNormal != default;
+        var isSteered = rawInputs.steerInput != 0 || direction < 0 || speed < BlockedSpeed;
+        if (!isAtWall || isSteered || Vector3.Dot(_bodyForward, _wallNormal) > TurnedFromWall)
             return;
         var side = Vector3.Dot(Vector3.Cross(_bodyForward, _wallNormal), Vector3.UnitY).Sign();
         Body.AngularVelocity = Body.AngularVelocity with { Y = side * TurnFromWallRate };

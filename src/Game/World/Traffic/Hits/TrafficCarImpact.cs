@@ -17,7 +17,7 @@ public sealed class TrafficCarImpact(SimpleCarController car) : Component, IColl
         FastestParting = 7;
 
     /// <summary>m/s by which a hit has to change this car's velocity to spin it, and to spin it fully.</summary>
-    private const float SoftestSpin = 4,
+    private const float SoftestSpin = 5,
         HardestSpin = 16;
 
     /// <summary>The full spin: rad/s, m/s to the side, and seconds without control.</summary>
