@@ -163,13 +163,13 @@ public sealed partial class CarBuilder
     /// out of it beside the fins.
     /// </summary>
     /// <param name="finsTo">The outermost fin's distance from the car's middle.</param>
-    public CarBuilder Diffuser(float halfWidth, float high, int fins, float finsTo, float foot = 0.24f)
+    public CarBuilder Diffuser(float halfWidth, float high, int fins, float finsTo, float foot = 0.265f)
     {
         const int Pieces = 4;
         const float Depth = 0.13f,
             Length = 0.45f,
             Inset = 0.02f,
-            Thick = 0.055f;
+            Thick = 0.028f;
         if (!Near)
             return this;
         var hole = Patch.Shade();
@@ -181,8 +181,8 @@ public sealed partial class CarBuilder
         _body.Remove(hole);
         var (shade, lip, fin) = (
             Patch.Rubber(),
-            new Patch(CarSlot.Trim, Color.Hex(0x1E2023)),
-            new Patch(CarSlot.Trim, Color.Hex(0x43464D))
+            new Patch(CarSlot.Trim, Color.Hex(0x1B1C1F)),
+            new Patch(CarSlot.Trim, Color.Hex(0x2C2E33))
         );
         var (down, inward, ahead) = (new Vector3(0, -Thick, 0.045f), new Vector3(0, 0.02f, Depth), new Vector3(0, Thick, Length));
         for (var i = 0; i < Pieces; i++)

@@ -54,7 +54,7 @@ public sealed partial class Torvik_CarControllerV3
         if (!isAtWall || isSteered || Vector3.Dot(_bodyForward, _wallNormal) > TurnedFromWall)
             return;
         var side = Vector3.Dot(Vector3.Cross(_bodyForward, _wallNormal), Vector3.UnitY).Sign();
-        Body.AngularVelocity = Body.AngularVelocity with { Y = side * TurnFromWallRate };
+        Body.AngularVelocity = Body.AngularVelocity with { Y = side * MathF.Max(side * Body.AngularVelocity.Y, TurnFromWallRate) };
     }
 
     private void BrakeWhileScraping(float step)
