@@ -136,6 +136,22 @@ public class OpponentDrivingTests
     }
 
     [Fact]
+    public void An_opponent_stays_solid_behind_a_player_who_is_still_gaining_speed()
+    {
+        using var race = new OpponentDrive();
+        var rival = race.AddOpponent(OpponentDrive.Steady(220));
+        race.WaitForGo();
+        race.Place(race.Player, 400, 4, kmh: 30);
+        race.Place(rival.Bot, 400 - race.Player.Size3D.Z - 6, 4, kmh: 30);
+        race.Host.Input.Set(Key.Up, true);
+        for (var i = 0; i < 60; i++)
+        {
+            race.Run(0.1f);
+            Assert.False(rival.Bot.isPassingThroughPlayer);
+        }
+    }
+
+    [Fact]
     public void An_opponent_gets_away_from_a_player_parked_at_its_bumper()
     {
         using var race = new OpponentDrive();

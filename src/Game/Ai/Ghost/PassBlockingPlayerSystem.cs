@@ -16,8 +16,12 @@ public sealed class PassBlockingPlayerSystem(
 {
     private const float SecondsUntilPassing = 2;
 
-    /// <summary>Below this share of the opponent's target speed, the player crawls.</summary>
+    /// <summary>Below this share of the opponent's target speed, the player crawls, unless it gains speed.</summary>
     private const float CrawlShare = 0.6f;
+
+    /// <summary>m/s² from which the player gains speed, as after the start, and the seconds over which that is measured.</summary>
+    private const float SlowestGain = 1,
+        GainSeconds = 0.5f;
 
     // Metres between the two cars' bodies.
     private const float BlockingGap = 15;
@@ -36,10 +40,14 @@ public sealed class PassBlockingPlayerSystem(
         OnTheRoad.WithAllOf(GameMatcher.PvpBot, GameMatcher.TargetSpeed, GameMatcher.TransparentNearPlayerBehaviour)
     );
 
+    private float _playerSpeed;
+    private float _playerGain;
+
     public void Execute()
     {
         if (_players.First is not { } player || countdown.IsRunning)
             return;
+        MeasureGain(player.Speed);
         foreach (var bot in _bots)
         {
             if (bot.isPassingThroughPlayer)
@@ -49,14 +57,23 @@ public sealed class PassBlockingPlayerSystem(
         }
     }
 
+    private void MeasureGain(float speed)
+    {
+        if (time.DeltaTime <= 0)
+            return;
+        var gain = (speed - _playerSpeed) / time.DeltaTime;
+        _playerGain = float.Lerp(_playerGain, gain, MathF.Min(1, time.DeltaTime / GainSeconds));
+        _playerSpeed = speed;
+    }
+
     private static bool IsBehind(GameEntity bot, GameEntity player) => bot.SplineTotalTravelDistance < player.SplineTotalTravelDistance;
 
     // While an opponent pushes against the player's rear, its target speed drops to its own speed, so this case has its own test.
-    private static bool IsBlocked(GameEntity bot, GameEntity player) =>
+    private bool IsBlocked(GameEntity bot, GameEntity player) =>
         IsBehind(bot, player)
         && bot.GapTo(player) < BlockingGap
         && MathF.Abs(bot.SplineOffsetX - player.SplineOffsetX) < (bot.Size3D.X + player.Size3D.X) / 2 + BlockingGapAcross
-        && (bot.isTBoneHit || player.Speed < CrawlShare * bot.TargetSpeed);
+        && (bot.isTBoneHit || _playerGain < SlowestGain && player.Speed < CrawlShare * bot.TargetSpeed);
 
     private void BeginWhenBlocked(GameEntity bot, GameEntity player)
     {
