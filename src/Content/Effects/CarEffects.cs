@@ -104,17 +104,18 @@ public static class CarEffects
         Streak = 0.03f,
     };
 
-    /// <summary>A ragged flash that is gone at once: a longer jet would look like a candle from behind.</summary>
+    /// <summary>A short jet that is gone at once.</summary>
     public static readonly ParticleLook Flames = new()
     {
         Rate = 260,
         Duration = 0.05f,
-        Lifetime = (0.03f, 0.085f),
-        Size = (0.16f, 0.4f),
-        Growth = 1.7f,
-        Speed = (1.5f, 6),
-        Spread = 30,
+        Lifetime = (0.04f, 0.09f),
+        Size = (0.09f, 0.17f),
+        Growth = 1.5f,
+        Speed = (3, 9),
+        Spread = 9,
         Carried = 1,
+        Streak = 0.035f,
         StartColor = Color.White * 1.3f,
         EndColor = Color.Hex(0xFF5A10, 0),
         Glows = true,
@@ -145,7 +146,7 @@ public static class CarEffects
         }
     );
 
-    /// <summary>Tongues of fire round a hot core.</summary>
+    /// <summary>A soft tongue of fire with a hot core.</summary>
     private static Texture PaintFlash() =>
         Pictures.Paint(
             "exhaust flash",
@@ -153,11 +154,8 @@ public static class CarEffects
             64,
             static (x, y) =>
             {
-                var fromMiddle = new Vector2(x - 0.5f, y - 0.5f) * 2;
-                var side = Vector2.Normalize(fromMiddle + new Vector2(1e-6f));
-                var reach = 0.3f + 0.75f * MathF.Pow(Noise.At(side.X * 1.7f + 3, side.Y * 1.7f + 8), 1.5f) + 0.25f * Noise.At(x * 7, y * 7);
-                var heat = Math.Clamp(1 - fromMiddle.Length() / reach, 0, 1);
-                return Color.Lerp(Color.Hex(0xFF5208), Color.Hex(0xFFE0A0), heat * 1.3f).WithAlpha(Smoothing.Ramp(heat, 0, 0.75f));
+                var heat = Math.Clamp(1 - Vector2.Distance(new(x, y), new(0.5f)) * 2, 0, 1);
+                return Color.Lerp(Color.Hex(0xFF5208), Color.Hex(0xFFE8B8), heat * 1.3f).WithAlpha(Smoothing.Ramp(heat, 0, 0.6f));
             }
         );
 
