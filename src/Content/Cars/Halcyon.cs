@@ -72,11 +72,11 @@ public static class Halcyon
         .Vent(Top((0.62f, 1.18f), (0.80f, 1.18f), (0.80f, 1.54f), (0.66f, 1.54f)), Slats(0.06f), 0.03f)
         .Vent(Top((0.40f, -1.46f), (0.70f, -1.46f), (0.66f, -1.95f), (0.24f, -1.95f)), Slats(0.07f), 0.03f)
         .Blade(1.8f, 2.4f, 0.09f).Blade(-0.9f, 1.0f, 0.08f)
-        .Band(Patch.Plastic(), Rear(-1.85f, (-0.1f, 0.1f), (0.64f, 0.1f), (0.57f, 0.50f), (-0.1f, 0.50f)))
+        .Band(new Patch(CarSlot.Trim, Color.Hex(0x6C6A76)), Rear(-1.85f, (-0.1f, 0.1f), (0.64f, 0.1f), (0.57f, 0.50f), (-0.1f, 0.50f)))
         .Lamp(Rear(-2.08f, (-0.1f, 0.63f), (0.80f, 0.63f), (0.86f, 0.735f), (-0.1f, 0.74f)).Rounded(0.03f),
             Streak(0.016f, -0.1f, 0.685f, 0.56f, 0.685f), Halo(0.62f, 0.677f, 0.036f, 0.018f), Halo(0.74f, 0.677f, 0.036f, 0.018f))
         .Inset(CarSlot.ReverseLamp, Rear(-2.08f, Box(0.36f, 0.642f, 0.52f, 0.664f)))
-        .Diffuser(0.53f, 0.37f, 3, 0.36f, foot: 0.28f)
+        .Diffuser(0.53f, 0.37f, 3, 0.36f, foot: 0.28f, edge: Patch.Metal())
         .Exhaust(0.30f, 0.44f, 0.05f, 0.05f).Exhaust(0.42f, 0.44f, 0.05f, 0.05f)
         .Fin(0, -0.60f, -2.26f, 0.76f, 1.07f, Patch.Paint(), crest: 0.8f, overhang: 0.28f)
         .Fin(0.66f, -1.84f, -2.26f, 0.75f, 1.06f, Patch.Paint(), crest: 0.4f, overhang: 0.32f)

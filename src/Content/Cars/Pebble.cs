@@ -22,7 +22,7 @@ public static class Pebble
 
     public static readonly CarBlueprint Blueprint = new("Pebble", new WheelSet(1.22f, -1.24f, 0.768f, 0.32f, 0.225f), Parts)
     {
-        BumperCorner = 0.57f, Paint = Color.Hex(0xE49A00), Accent = Color.Hex(0xE6DFCB), Rims = ["Sprint", "Saucer"], Flare = 0.04f, HasCladding = true,
+        BumperCorner = 0.57f, Paint = Color.Hex(0xE49A00), Accent = Color.Hex(0xD2CCBC), Rims = ["Sprint", "Saucer"], Flare = 0.04f, HasCladding = true,
         Body = new LoftedSurface(
             new Ring(1.82f, -1.72f, 0.77f, new((1.8f, 0.16f), (0, 0.165f), (-1.7f, 0.22f))),
             new Ring(1.91f, -1.81f, 0.84f, new((1.8f, 0.19f), (0, 0.21f), (-1.7f, 0.27f))) { Soft = 0.4f, TailSquare = 0.84f },
@@ -73,7 +73,8 @@ public static class Pebble
         .RearGap((0.56f, 0.77f), (0.53f, 0.61f), (0.0f, 0.61f))
         .SideGap((-1.08f, 0.82f), (-1.08f, 0.74f), (-1.22f, 0.74f), (-1.22f, 0.87f), (-1.08f, 0.87f), (-1.08f, 0.80f))
         .Moulding(0.66f, -0.66f, 0.42f).Repeater(0.93f, 0.74f)
-        .RoofSpoiler(-1.20f, -1.56f, 0.52f, 0.02f).HighBrakeLamp(1.382f, -1.565f)
+        .RoofChannel((0.30f, -0.02f), (0.29f, -1.22f)).Fin(0, -0.94f, -1.10f, 1.385f, 1.475f, Patch.Rubber(), crest: 0.1f)
+        .RoofSpoiler(-1.20f, -1.56f, 0.52f, 0.02f, CarSlot.Paint).HighBrakeLamp(1.382f, -1.565f)
         .Badge(0.68f).Name("Pebble", 0.87f, isBright: true).Plates("PB 180", 0.46f, 0.71f)
         .Wipers().Mirror(0.62f, 0.91f, slot: CarSlot.Accent).Handle(-0.30f, 0.77f, CarSlot.Metal)
         .Cockpit(-0.1f, 0.50f, Inside, rear: -0.95f);

@@ -163,7 +163,8 @@ public sealed partial class CarBuilder
     /// out of it beside the fins.
     /// </summary>
     /// <param name="finsTo">The outermost fin's distance from the car's middle.</param>
-    public CarBuilder Diffuser(float halfWidth, float high, int fins, float finsTo, float foot = 0.265f)
+    /// <param name="edge">The lip's narrow rear edge, where it differs from the lip.</param>
+    public CarBuilder Diffuser(float halfWidth, float high, int fins, float finsTo, float foot = 0.265f, Patch? edge = null)
     {
         const int Pieces = 4;
         const float Depth = 0.13f,
@@ -191,7 +192,7 @@ public sealed partial class CarBuilder
             var (highP, highQ) = (p with { Y = high + 0.02f, Z = p.Z + Depth }, q with { Y = high + 0.02f, Z = q.Z + Depth });
             _body.Wall(highP, highQ, q + inward, p + inward, shade);
             _body.Wall(p, p + inward, q + inward, q, lip);
-            _body.Wall(p + down, p, q, q + down, lip);
+            _body.Wall(p + down, p, q, q + down, edge ?? lip);
         }
         var corner = Lip(halfWidth);
         var inner = corner with { Z = corner.Z + Depth };

@@ -13,6 +13,9 @@ public sealed partial class CarBuilder
     private static readonly Color Dash = Color.Hex(0x303136),
         Lining = Color.Hex(0x6A6864);
 
+    /// <summary>Dims the dials, which shine by themselves: from outside, two pale ones would look like eyes.</summary>
+    private static readonly Color DialsFromOutside = Color.Hex(0x404040);
+
     /// <summary>From the steering wheel to the middle between the dials.</summary>
     public static readonly Vector3 ToDials = new(0, 0.053f, 0.135f);
 
@@ -197,7 +200,7 @@ public sealed partial class CarBuilder
     {
         const int Pieces = 8;
         var half = CockpitBuilder.DialsHalf;
-        var face = new Patch(CarSlot.Display)
+        var face = new Patch(CarSlot.Display, DialsFromOutside)
         {
             IsLeftOnly = true,
             Map = corner => dialMap(new(corner.Position.X + middle.X, corner.Position.Y - middle.Y)),

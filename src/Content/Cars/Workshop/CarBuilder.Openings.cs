@@ -9,6 +9,7 @@ public sealed partial class CarBuilder
     private const float RubberWidth = 0.02f;
 
     private readonly List<Func<PatchedSurface.Corner, float>[]> _panes = [];
+    private readonly HashSet<Patch> _roofs = [];
     private bool _isOpen;
     private Func<Patch> _seal = Patch.Rubber;
 
@@ -92,6 +93,7 @@ public sealed partial class CarBuilder
     public CarBuilder Roof(Patch patch, params Func<PatchedSurface.Corner, float>[] edges)
     {
         _cabin.Cut([_cabinPaint], patch, edges);
+        _roofs.Add(patch);
         return this;
     }
 

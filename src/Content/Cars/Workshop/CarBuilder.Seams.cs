@@ -12,6 +12,12 @@ public sealed partial class CarBuilder
         Piece = 0.3f,
         CornerReach = 0.16f;
 
+    /// <summary>The reach of the shade in a roof channel and of the light on its edge, and how far the light lies beside the middle.</summary>
+    private const float ChannelShade = 0.013f,
+        ChannelLight = 0.007f,
+        ChannelEdge = 0.023f,
+        ChannelWidth = 0.075f;
+
     /// <summary>Pieces of a round corner, and the share of the lift by which a strip may sink towards the paint between two of its points.</summary>
     private (int Corner, float Sag, int Halvings) SeamDetail => _detail == CarDetail.Studio ? (7, 0.15f, 6) : (2, 0.6f, 4);
 
@@ -24,18 +30,42 @@ public sealed partial class CarBuilder
     /// <summary>A panel gap on the tail, through (x, y).</summary>
     public CarBuilder RearGap(params (float X, float Y)[] line) => Gap(static (f, p) => f.FromRear(p.X, p.Y), line);
 
-    private CarBuilder Gap(Func<UncutSurface, Vector2, PatchedSurface.Corner?> place, (float, float)[] line)
+    /// <summary>A wide channel pressed into the roof, seen from above, through (x, z).</summary>
+    public CarBuilder RoofChannel(params (float X, float Z)[] line) =>
+        Strip(
+            nameof(RoofChannel),
+            ChannelWidth,
+            static across =>
+                across < ChannelEdge - ChannelLight
+                    ? Color.Black.WithAlpha(0.6f * Pictures.Bell(across, ChannelShade))
+                    : Color.White.WithAlpha(0.6f * Pictures.Bell(across - ChannelEdge, ChannelLight)),
+            p => _cabinForm.FromTop(p.X, p.Y),
+            line
+        );
+
+    private CarBuilder Gap(Func<UncutSurface, Vector2, PatchedSurface.Corner?> place, (float, float)[] line) =>
+        Strip(
+            nameof(Gap),
+            StripWidth,
+            static across => Color.Black.WithAlpha(0.9f * Pictures.Bell(across, GapWidth * 0.8f)),
+            p => place(_bodyForm, p),
+            line
+        );
+
+    /// <summary>A printed strip along a line of a view. Its colour depends on the distance from the line.</summary>
+    private CarBuilder Strip(
+        string name,
+        float width,
+        Func<float, Color> across,
+        Func<Vector2, PatchedSurface.Corner?> place,
+        (float, float)[] line
+    )
     {
         if (!Near)
             return this;
-        var map = _prints.Add(
-            nameof(Gap),
-            new(-StripWidth * 2),
-            new(StripWidth * 2),
-            static (at, _) => Color.Black.WithAlpha(0.9f * Pictures.Bell(at.X, GapWidth * 0.8f))
-        );
+        var map = _prints.Add(name, new(-width * 2), new(width * 2), (at, _) => across(at.X));
         var strip = new Patch(CarSlot.Sticker) { Map = corner => map(new(corner.Along, 0)) };
-        Ribbon(strip, StripWidth, Lift, p => place(_bodyForm, p), Rounded([.. line.Select(static p => new Vector2(p.Item1, p.Item2))]));
+        Ribbon(strip, width, Lift, place, Rounded([.. line.Select(static p => new Vector2(p.Item1, p.Item2))]));
         return this;
     }
 

@@ -9,6 +9,10 @@ namespace Slipline.Content.Cars;
 /// </summary>
 public sealed partial class CarBuilder
 {
+    /// <summary>How much panes and roofs seem to bulge. With more of it, a roof would mirror the road ahead.</summary>
+    private const float PaneBulge = 0.5f,
+        RoofBulge = 0.2f;
+
     private readonly CarDetail _detail;
     private readonly PatchedSurface _body,
         _cabin;
@@ -86,8 +90,8 @@ public sealed partial class CarBuilder
         return mesh.Build(name);
     }
 
-    /// <summary>A pane mirrors as if it bulged more than it does: a flat one would show one colour of the sky.</summary>
-    private Vector3 Bulged(Vector3 normal, Vector3 fromMiddle)
+    /// <summary>A pane or a roof mirrors as if it bulged more than it does: a flat one would show one colour of the sky.</summary>
+    private Vector3 Bulged(Vector3 normal, Vector3 fromMiddle, float strength)
     {
         if (PrintedDriver != null)
         {
@@ -97,7 +101,7 @@ public sealed partial class CarBuilder
             fromMiddle *= flat;
             normal.Y = float.Lerp(-0.12f, normal.Y, flat);
         }
-        return Vector3.Normalize(normal + (fromMiddle - normal * Vector3.Dot(fromMiddle, normal)) * 0.5f);
+        return Vector3.Normalize(normal + (fromMiddle - normal * Vector3.Dot(fromMiddle, normal)) * strength);
     }
 
     private void AddBothHalves(MeshBuilder mesh, PatchedSurface sheet)
@@ -105,7 +109,11 @@ public sealed partial class CarBuilder
         foreach (var patch in sheet.Triangles.GroupBy(static t => t.Patch))
         foreach (var mirrored in (bool[])[false, true])
         {
-            var middle = patch.Key.Slot == CarSlot.Glass ? MiddleOf(patch.SelectMany(static t => (int[])[t.A, t.B, t.C])) : default;
+            var bulge =
+                patch.Key.Slot == CarSlot.Glass ? PaneBulge
+                : _roofs.Contains(patch.Key) ? RoofBulge
+                : 0;
+            var middle = bulge > 0 ? MiddleOf(patch.SelectMany(static t => (int[])[t.A, t.B, t.C])) : default;
             if (patch.Key.IsLeftOnly && !mirrored)
                 continue;
             mesh.Part = (int)(mirrored && patch.Key.Slot == CarSlot.TurnRight ? CarSlot.TurnLeft : patch.Key.Slot);
@@ -116,8 +124,8 @@ public sealed partial class CarBuilder
                 if (points.TryGetValue(corner, out var point))
                     return point;
                 var (position, normal, along) = sheet.Corners[corner];
-                if (patch.Key.Slot == CarSlot.Glass)
-                    normal = Bulged(normal, position - middle);
+                if (bulge > 0)
+                    normal = Bulged(normal, position - middle, bulge);
                 // Little light reaches the paint near the ground.
                 mesh.Color =
                     patch.Key.Tint * (patch.Key.Slot == CarSlot.Paint ? float.Lerp(0.6f, 1, Smoothing.Ramp(position.Y, 0.1f, 0.62f)) : 1);
