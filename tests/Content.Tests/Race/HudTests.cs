@@ -88,6 +88,31 @@ public class HudTests
     }
 
     [Fact]
+    public void A_plate_covers_no_car_in_view()
+    {
+        using var drive = new TestDrive();
+        var holder = drive.Host.Scenes.FindInScenes<GameScreen>()!.OffScreenIndicatorsHolder;
+        drive.Hold(0.5f);
+        var (screen, right) = (holder.RectTransform.Size, Vector3.Cross(Vector3.UnitY, drive.Player.Forward));
+        var nose = drive.Player.WorldPosition + drive.Player.Forward * 2.2f;
+        var metresToTheRight = 0f;
+        while (ActiveCamera.Instance!.ToViewport(nose + right * metresToTheRight, screen.X / screen.Y).X < 1)
+            metresToTheRight += 0.1f;
+
+        // Half a car is 0.9 m wide.
+        var rival = Rival(drive, metresAhead: 0, metresToTheRight + 0.4f);
+        rival.AddForward(drive.Player.Forward);
+        drive.Hold(0.5f);
+        Assert.Equal(0, holder.Indicators[0].InfoHolder.Alpha);
+        rival.ReplaceWorldPosition(rival.WorldPosition + right * 2);
+        drive.Hold(0.5f);
+        Assert.Equal(1, holder.Indicators[0].InfoHolder.Alpha);
+        Rival(drive, metresAhead: 3, metresToTheRight).AddForward(drive.Player.Forward);
+        drive.Hold(0.5f);
+        Assert.Equal(0, holder.Indicators[0].InfoHolder.Alpha);
+    }
+
+    [Fact]
     public void Rivals_behind_are_marked_unless_the_player_has_mirrors()
     {
         using var drive = new TestDrive();

@@ -73,7 +73,6 @@ public static class DrivingHud
     /// <summary>The keys of a first ride, in the place of the switches, which follow them.</summary>
     private static CanvasGroup FirstKeys(out SceneObject shown)
     {
-        const float belowBar = 168;
         var strip = Column(
                 10,
                 Hint("Keys.Gears", "Shift Ctrl", "RB LB").As(out var gears),
@@ -85,8 +84,8 @@ public static class DrivingHud
                     Hint("Keys.Handbrake", "Space", "A")
                 )
             )
-            .Backed(20, 10);
-        ClearOfMirrors.Place(strip, new(Anchor.BottomLeft, HudMargin, LowestLine), new(Anchor.TopLeft, HudMargin, belowBar));
+            .Backed(20, 10)
+            .At(Anchor.BottomLeft, HudMargin, LowestLine);
         strip.SceneObject.Add(new PlayerManualGearboxButtonsPlaceholder { ManualGearboxButtonsHolder = gears.SceneObject });
         var hints = Layers(strip).Filling();
         shown = hints.SceneObject;

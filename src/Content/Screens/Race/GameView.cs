@@ -14,8 +14,10 @@ internal static class GameView
 {
     private const float NoticeHeight = 64,
         RideWidth = 360,
-        BelowScore = 168,
-        AboveSwitches = 104;
+        BelowScore = 168;
+
+    /// <summary>The distance from the lower edge that leaves room for two rows of key hints.</summary>
+    private const float AboveKeyHints = 150;
 
     public static ScreenTemplate<GameScreen> Template =>
         new(
@@ -36,7 +38,7 @@ internal static class GameView
                         ClearOfMirrors.Place(
                             Buttons(out var pause),
                             new(Anchor.TopRight, HudMargin, HudTop),
-                            new(Anchor.BottomLeft, HudMargin, AboveSwitches)
+                            new(Anchor.BottomLeft, HudMargin, AboveKeyHints)
                         )
                     ),
                     ScoreLabels.Build(out var closePasses, out var drift).At(Anchor.Top, 0, HudTop),

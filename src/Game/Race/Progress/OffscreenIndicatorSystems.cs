@@ -55,7 +55,8 @@ public sealed class DrawDistanceOffscreenIndicators(GameContext game, IFullScree
                     .FindUI<GameScreen>()!
                     .RenderOffScreenIndicatorInFrame(
                         car.WorldPosition + Vector3.UnitY * (car.Size3D.Y + MetresAboveRoof),
-                        car.hasForward ? car.Forward * (car.Size3D.Z / 2) : default,
+                        car.hasForward ? car.Forward : Vector3.Zero,
+                        car.Size3D,
                         car.OffscreenIndicatorDistanceCurve.Evaluate(gap),
                         _info,
                         car.isVip,

@@ -80,12 +80,13 @@ public sealed class GameScreen : FullScreenUI, ICountdownScreen, IUpdate
 
     public void RenderOffScreenIndicatorInFrame(
         Vector3 target,
-        Vector3 halfLength,
+        Vector3 forward,
+        Vector3 size,
         float scale,
         StringBuilder info,
         bool isVip,
         bool isHidden
-    ) => OffScreenIndicatorsHolder.RenderIndicatorInFrame(target, halfLength, scale, info, isVip, isHidden);
+    ) => OffScreenIndicatorsHolder.RenderIndicatorInFrame(target, forward, size, scale, info, isVip, isHidden);
 
     public void FinishRenderIndicators() => OffScreenIndicatorsHolder.FinishRenderFrame();
 }

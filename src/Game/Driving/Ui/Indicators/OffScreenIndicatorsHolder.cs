@@ -1,4 +1,5 @@
 using System.Text;
+using Slipline.Engine.Cameras;
 using Slipline.Engine.Ui;
 
 namespace Slipline.Game.Driving;
@@ -26,9 +27,18 @@ public sealed class OffScreenIndicatorsHolder : UiComponent
 
     public void StartRenderFrame() => _freeIndicatorIndex = 0;
 
-    /// <param name="halfLength">From the middle of the car to its front.</param>
+    /// <param name="target">The place of the mark over the middle of the car.</param>
+    /// <param name="forward">Zero for a car without a direction.</param>
     /// <param name="isHidden">Fades the indicator out, since the car cannot be seen where it would point.</param>
-    public void RenderIndicatorInFrame(Vector3 target, Vector3 halfLength, float scale, StringBuilder info, bool isVip, bool isHidden)
+    public void RenderIndicatorInFrame(
+        Vector3 target,
+        Vector3 forward,
+        Vector3 size,
+        float scale,
+        StringBuilder info,
+        bool isVip,
+        bool isHidden
+    )
     {
         if (_freeIndicatorIndex >= Indicators.Count || ActiveCamera.Instance is not { } camera)
             return;
@@ -40,18 +50,37 @@ public sealed class OffScreenIndicatorsHolder : UiComponent
         var seen = camera.ToViewport(target, screen.X / screen.Y);
         var isBehind = seen.Z <= 0;
         var place = OffScreenTargetIndicator.Place(new Vector2(seen.X - 0.5f, seen.Y - 0.5f) * screen, isBehind, screen, Room, FreeCorners);
+        indicator.SeenCar = SeenPart(camera, target, forward, size, screen);
         // A car that the edge of the picture cuts is seen without a plate.
-        var isCutByEdge = place.IsOnPlate && (IsInPicture(target) || IsInPicture(target + halfLength) || IsInPicture(target - halfLength));
+        var isCutByEdge = place.IsOnPlate && !indicator.SeenCar.IsEmpty;
         indicator.IsTargetHidden = isHidden || isCutByEdge || (isBehind && !MarksCarsBehind);
         indicator.UpdateIndicator(place, scale, metresAway: MathF.Abs(seen.Z));
-
-        bool IsInPicture(Vector3 point) => camera.ToViewport(point, screen.X / screen.Y) is { X: > 0 and < 1, Y: > 0 and < 1, Z: > 0 };
     }
 
     public void FinishRenderFrame()
     {
         HideFrom(_freeIndicatorIndex);
         MergeOverlaps();
+    }
+
+    /// <summary>The part of the screen, from its centre, that a car covers.</summary>
+    private static Rect SeenPart(ViewCamera camera, Vector3 top, Vector3 forward, Vector3 size, Vector2 screen)
+    {
+        var (ahead, right) = (forward * (size.Z / 2), Vector3.Cross(Vector3.UnitY, forward) * (size.X / 2));
+        var (min, max) = (new Vector2(float.MaxValue), new Vector2(float.MinValue));
+        for (var corner = 0; corner < 8; corner++)
+        {
+            var place = top + ((corner & 1) == 0 ? ahead : -ahead) + ((corner & 2) == 0 ? right : -right);
+            if ((corner & 4) == 0)
+                place.Y -= size.Y;
+            var seen = camera.ToViewport(place, screen.X / screen.Y);
+            if (seen.Z <= 0)
+                continue;
+            var point = new Vector2(seen.X - 0.5f, seen.Y - 0.5f) * screen;
+            (min, max) = (Vector2.Min(min, point), Vector2.Max(max, point));
+        }
+        var picture = new Rect(-screen / 2, screen);
+        return min.X < max.X ? Rect.Between(min, max).CutBy(picture) : default;
     }
 
     private void MergeOverlaps()

@@ -48,6 +48,9 @@ public sealed class OffScreenTargetIndicatorWithInfo : UiComponent
 
     public bool IsTargetHidden { get; set; }
 
+    /// <summary>The part of the screen, from its centre, that the car covers.</summary>
+    public Rect SeenCar { get; set; }
+
     /// <summary>Distance of the car from the camera along the line of sight.</summary>
     public float MetresAway { get; private set; }
 
@@ -105,7 +108,10 @@ public sealed class OffScreenTargetIndicatorWithInfo : UiComponent
         InfoHolder.RectTransform.LocalScale = new Vector3(scale);
     }
 
-    /// <summary>Hides the text, or all, where an indicator of a nearer car needs the space. Call it for the nearest car first.</summary>
+    /// <summary>
+    /// Hides the text, or all, where an indicator of a nearer car needs the space, and a plate that would cover a car. Call it for
+    /// the nearest car first.
+    /// </summary>
     public void MakeRoomFor(IReadOnlyList<OffScreenTargetIndicatorWithInfo> indicators, int nearerCount, float seconds)
     {
         var (sign, arrow) = (_hasText ? _sign : Widened(_sign), _hasArrow ? _arrow : Widened(_arrow));
@@ -120,7 +126,11 @@ public sealed class OffScreenTargetIndicatorWithInfo : UiComponent
             _hasArrow &= arrow.CutBy(taken).IsEmpty;
         }
         if (_isOnPlate)
+        {
+            for (var i = 0; i < indicators.Count; i++)
+                _hasText &= sign.CutBy(indicators[i].SeenCar).IsEmpty;
             _hasArrow = _hasText;
+        }
         _textShare = Smoothing.MoveTowards(_textShare, _hasText ? 1 : 0, seconds / FadeSeconds);
         _arrowShare = Smoothing.MoveTowards(_arrowShare, _hasArrow ? 1 : 0, seconds / FadeSeconds);
         InfoHolder.Alpha = _textShare * (_isOnPlate ? 1 : MetresAway.RemapClamped(TextFromMetres, WholeTextFromMetres, 0, 1));
