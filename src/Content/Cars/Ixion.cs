@@ -55,7 +55,7 @@ public static class Ixion
             new Ring(0.14f, -0.68f, 0, new((0.4f, 1.14f), (-0.1f, 1.18f), (-0.9f, 1.125f))) { NoseCorner = 0.26f, TailCorner = 0.24f }) { Rows = (6, 8, 5) },
     };
 
-    private static Interior Inside => new(Color.Hex(0x54565E), Color.Hex(0xB0FF40), DialSpeed: 400)
+    private static Interior Inside => new(Color.Hex(0xA0A4AE), Color.Hex(0xB0FF40), DialSpeed: 400)
         { Form = DashboardForm.Blade, Panel = Color.Hex(0x60646C, CabinGrain.Carbon), Dashboard = Color.Hex(0x44464C), WheelRim = Color.Hex(0x44464E),
             Binnacle = Binnacle.Screen, CentreStack = CentreStack.Switches, Vents = Vents.Slits, Wheel = WheelForm.FlatBottomed };
 

@@ -108,7 +108,7 @@ internal sealed partial class CockpitBuilder
                 );
                 Footwell(0.72f, -0.51f);
                 Stitches(-0.4215f, 0.6905f, _look.Glow);
-                GlowingLine(-0.372f, 0.745f);
+                GlowingLine(-0.352f, 0.663f);
                 break;
         }
 

@@ -213,8 +213,10 @@ internal sealed partial class CockpitBuilder
                 Vent(StackX + 0.205f, 0.04f);
                 break;
             default:
-                Vent(StackX - 0.05f, 0.043f);
-                Vent(StackX + 0.06f, 0.043f);
+                // A display strip would hide the vents below it.
+                var vents = _look.CentreStack == CentreStack.Switches ? StackX + 0.25f : StackX;
+                Vent(vents - 0.05f, 0.043f);
+                Vent(vents + 0.06f, 0.043f);
                 for (var i = 0; i < _centre.Length; i++)
                 {
                     var frame =

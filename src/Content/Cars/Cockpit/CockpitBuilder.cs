@@ -15,11 +15,12 @@ internal sealed partial class CockpitBuilder
     private const float CarMiddle = 0.36f,
         PillarZ = 0.76f,
         HeaderZ = 0.8f,
-        RoofY = 0.222f;
+        RoofY = 0.24f;
     private const int Columns = 38;
 
     private static readonly Color Shadow = Color.Hex(0x0A0A0C),
-        Lining = Color.Hex(0xB4B1AA);
+        Lining = Color.Hex(0xB4B1AA),
+        RoofCloth = Color.Hex(0xC8C4BC, CabinGrain.Cloth);
 
     private readonly MeshBuilder _mesh = new(),
         _mirrors = new();
@@ -270,10 +271,51 @@ internal sealed partial class CockpitBuilder
         }
         if (_isOpen)
             return;
+        RoofLining(header);
+        // Between the pillars and the mirror.
+        SunVisor(header, 0.1f, 0.45f);
+        SunVisor(header, 0.57f, 0.9f);
+    }
+
+    private void RoofLining(Func<float, Vector3> header)
+    {
+        const int Pieces = 16;
+        // The first row lies within the bar along the windscreen, which takes all light from it.
+        (float Back, float Shade)[] rows = [(0, 0.9f), (0.02f, 0.9f), (0.06f, 0.9f), (0.16f, 0.85f), (0.4f, 0.6f), (1.2f, 0.3f)];
         _mesh.Grid(
-            16,
-            1,
-            (i, j) => (j == 0 ? header(1 - i / 16f) : header(1 - i / 16f) with { Z = -0.6f }, Lining * (j == 0 ? 0.9f : 0.3f))
+            Pieces,
+            rows.Length - 1,
+            (i, j) => (header(1 - (float)i / Pieces) - new Vector3(0, 0, rows[j].Back), RoofCloth * rows[j].Shade)
+        );
+    }
+
+    /// <summary>Adds a padded visor that is folded up against the roof, with a seam along its edge.</summary>
+    /// <param name="from">Its left end, as a share of the windscreen's upper edge.</param>
+    private void SunVisor(Func<float, Vector3> header, float from, float to)
+    {
+        var (cloth, seam) = (RoofCloth * 1.15f, RoofCloth * 0.6f);
+        (float Back, float Below, Color Color)[] section =
+        [
+            (0.018f, 0, seam),
+            (0.02f, 0.011f, cloth),
+            (0.03f, 0.014f, cloth),
+            (0.031f, 0.0125f, seam),
+            (0.034f, 0.0125f, seam),
+            (0.035f, 0.014f, cloth),
+            (0.08f, 0.016f, cloth),
+            (0.14f, 0.012f, cloth),
+            (0.145f, 0, seam),
+        ];
+        float[] places = [0, 0.015f, 0.04f, 0.25f, 0.5f, 0.75f, 0.96f, 0.985f, 1];
+        _mesh.Grid(
+            places.Length - 1,
+            section.Length - 1,
+            (i, j) =>
+            {
+                var (back, below, color) = section[j];
+                var isEnd = i == 0 || i == places.Length - 1;
+                return (header(float.Lerp(to, from, places[i])) - new Vector3(0, isEnd ? 0 : below, back), color);
+            }
         );
     }
 }
