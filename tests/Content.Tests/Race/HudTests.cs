@@ -92,7 +92,7 @@ public class HudTests
     {
         using var drive = new TestDrive();
         var holder = drive.Host.Scenes.FindInScenes<GameScreen>()!.OffScreenIndicatorsHolder;
-        drive.Hold(0.5f);
+        drive.Hold(2);
         var (screen, right) = (holder.RectTransform.Size, Vector3.Cross(Vector3.UnitY, drive.Player.Forward));
         var nose = drive.Player.WorldPosition + drive.Player.Forward * 2.2f;
         var metresToTheRight = 0f;
@@ -107,7 +107,9 @@ public class HudTests
         rival.ReplaceWorldPosition(rival.WorldPosition + right * 2);
         drive.Hold(0.5f);
         Assert.Equal(1, holder.Indicators[0].InfoHolder.Alpha);
-        Rival(drive, metresAhead: 3, metresToTheRight).AddForward(drive.Player.Forward);
+
+        // A tall car ahead fills the side of the picture.
+        Rival(drive, metresAhead: 3, metresToTheRight).AddForward(drive.Player.Forward).ReplaceSize3D(new Vector3(1.8f, 3, 4.4f));
         drive.Hold(0.5f);
         Assert.Equal(0, holder.Indicators[0].InfoHolder.Alpha);
     }
