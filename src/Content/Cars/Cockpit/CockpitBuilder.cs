@@ -281,7 +281,7 @@ internal sealed partial class CockpitBuilder
     {
         const int Pieces = 16;
         // The first row lies within the bar along the windscreen, which takes all light from it.
-        (float Back, float Shade)[] rows = [(0, 0.9f), (0.02f, 0.9f), (0.06f, 0.9f), (0.16f, 0.85f), (0.4f, 0.6f), (1.2f, 0.3f)];
+        (float Back, float Shade)[] rows = [(0, 0.9f), (0.02f, 0.9f), (0.16f, 0.85f), (0.4f, 0.6f), (1.2f, 0.3f)];
         _mesh.Grid(
             Pieces,
             rows.Length - 1,
@@ -289,7 +289,7 @@ internal sealed partial class CockpitBuilder
         );
     }
 
-    /// <summary>Adds a padded visor that is folded up against the roof, with a seam along its edge.</summary>
+    /// <summary>Adds a padded visor that is folded up against the roof, with dark seams.</summary>
     /// <param name="from">Its left end, as a share of the windscreen's upper edge.</param>
     private void SunVisor(Func<float, Vector3> header, float from, float to)
     {
@@ -298,15 +298,11 @@ internal sealed partial class CockpitBuilder
         [
             (0.018f, 0, seam),
             (0.02f, 0.011f, cloth),
-            (0.03f, 0.014f, cloth),
-            (0.031f, 0.0125f, seam),
-            (0.034f, 0.0125f, seam),
-            (0.035f, 0.014f, cloth),
             (0.08f, 0.016f, cloth),
             (0.14f, 0.012f, cloth),
             (0.145f, 0, seam),
         ];
-        float[] places = [0, 0.015f, 0.04f, 0.25f, 0.5f, 0.75f, 0.96f, 0.985f, 1];
+        float[] places = [0, 0.03f, 0.5f, 0.97f, 1];
         _mesh.Grid(
             places.Length - 1,
             section.Length - 1,
