@@ -6,7 +6,7 @@ namespace Slipline.Content.Effects;
 public static class ContactShadow
 {
     private const float Wider = 1.42f,
-        Longer = 1.22f,
+        Longer = 1.32f,
         Lift = 0.015f;
 
     private static readonly Mesh Quad = BuildQuad();
@@ -45,7 +45,7 @@ public static class ContactShadow
             static (along, across) =>
             {
                 var (lengthwise, sideways) = (MathF.Abs(along * 2 - 1) * Longer, MathF.Abs(across * 2 - 1) * Wider);
-                return Smoothing.Ramp(lengthwise, Longer, 0.72f) * Smoothing.Ramp(sideways, Wider, 0.86f);
+                return Smoothing.Ramp(lengthwise, Longer, 0.8f) * Smoothing.Ramp(sideways, Wider, 0.86f);
             }
         );
 

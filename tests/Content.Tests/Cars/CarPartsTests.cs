@@ -79,14 +79,15 @@ public class CarPartsTests
     }
 
     [Fact]
-    public void The_shadow_stays_on_the_ground_and_fades_as_the_car_lifts_off()
+    public void The_shadow_stays_on_the_ground_and_spreads_and_fades_as_the_car_lifts_off()
     {
         var shadow = _track.Host.Scenes.FindInScenes<CarShadow>()!;
-        var full = shadow.ShadowRenderer.Materials[0].BaseColor.A;
+        var (full, size) = (shadow.ShadowRenderer.Materials[0].BaseColor.A, shadow.Transform.LocalScale);
         Car.Teleport(new Vector3(5, 1, 0), Quaternion.Identity);
         _track.Hold(None, _track.FrameSeconds);
         Assert.Equal(2 / 3f, shadow.ShadowRenderer.Materials[0].BaseColor.A / full, 0.03f);
         Assert.InRange(Vector3.Distance(new Vector3(5, 0.05f, 0), shadow.Transform.Position), 0, 0.1f);
+        Assert.InRange(shadow.Transform.LocalScale.X / size.X, 1.2f, 1.5f);
     }
 
     [Fact]

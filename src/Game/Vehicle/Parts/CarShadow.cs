@@ -3,7 +3,7 @@ using Slipline.Engine.Physics;
 
 namespace Slipline.Game.Vehicle;
 
-/// <summary>A soft contact shadow below a car. It fades as the car lifts off or tips over.</summary>
+/// <summary>A soft contact shadow below a car. It spreads and fades as the car lifts off, and fades as it tips over.</summary>
 public sealed class CarShadow : CarPart
 {
     private const float ShadowUpSnapOffset = 0.05f;
@@ -12,11 +12,15 @@ public sealed class CarShadow : CarPart
     private const float BoxCastHeight = 0.05f;
     private const float WheelsOffsetZ = 0.2f;
 
+    /// <summary>How much larger the shadow becomes for each metre that the car is above the ground.</summary>
+    private const float SpreadPerMetre = 0.35f;
+
     private static readonly Vector2 VerticalFallOffRange = new(0.5f, 2);
     private static readonly Vector2 NormalFallOffRange = new(0, 10);
 
     private Transform? _carPivot;
     private Material _shadowMaterial = null!;
+    private Vector3 _sizeOnGround;
     private float _alpha;
     private bool _useBoxCast;
     private Vector3 _boxCastLocalCenter,
@@ -54,6 +58,7 @@ public sealed class CarShadow : CarPart
         _alpha = _shadowMaterial.BaseColor.A;
         Register();
         Transform.SetParent(null);
+        _sizeOnGround = Transform.LocalScale;
     }
 
     private void FindBox(Transform car)
@@ -96,8 +101,11 @@ public sealed class CarShadow : CarPart
         return FallOff(car, hit);
     }
 
-    private void Lay(Vector3 point, Vector3 normal, Transform car) =>
+    private void Lay(Vector3 point, Vector3 normal, Transform car)
+    {
         Transform.SetPositionAndRotation(point + normal * ShadowUpSnapOffset, Extensions.SurfaceAlignedRotation(normal, car.Forward));
+        Transform.LocalScale = _sizeOnGround * (1 + SpreadPerMetre * MathF.Max(0, car.Position.Y - point.Y));
+    }
 
     private static float FallOff(Transform car, RayHit hit) =>
         (car.Position.Y - hit.Point.Y).RemapClamped(VerticalFallOffRange, 1, 0)
