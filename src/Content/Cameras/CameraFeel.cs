@@ -9,8 +9,8 @@ namespace Slipline.Content.Cameras;
 /// </summary>
 public static class CameraFeel
 {
-    // N·s: a car of 1.3 t that hits a wall with 12 m/s.
-    private const float FullImpact = 16_000;
+    // N·s: a car of 1.3 t that hits a wall with 9 m/s.
+    private const float FullImpact = 12_000;
 
     // km/h. Half of each effect is reached below the first car's top speed, or that car would never feel fast.
     private const float Calm = 66,

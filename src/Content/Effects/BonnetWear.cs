@@ -13,11 +13,14 @@ internal sealed class BonnetWear(CarModel model)
     /// The sum of blows from which the bonnet is open, where 1 is the hardest one, by how many degrees, and by how many metres it has
     /// crumpled.
     /// </summary>
-    private static readonly (float From, float Angle, float Crush)[] Stages = [(0.3f, 13, 0.2f), (0.9f, 20, 0.3f), (1.7f, 26, 0.4f)];
+    private static readonly (float From, float Angle, float Crush)[] Stages = [(0.3f, 10, 0.2f), (0.9f, 14, 0.3f), (1.7f, 18, 0.4f)];
 
     /// <summary>Metres: the middle of the crumpled part, on the side that was hit, and half its width.</summary>
     private static readonly Vector3 CrushedAt = new(0.2f, 0.65f, 0);
     private const float CrushedHalfWidth = 0.3f;
+
+    /// <summary>See <see cref="Dent.Folding"/>.</summary>
+    private const float FoldsOfLid = 0.25f;
 
     /// <summary>Share of a push that has to go backwards.</summary>
     private const float FromAhead = 0.5f;
@@ -77,7 +80,13 @@ internal sealed class BonnetWear(CarModel model)
             HasPaintedFrame = true,
             Hollow = BayDepth,
             Inside = new(() => new EngineBay(whole, halfWidth, hinge).Build()),
-            Dents = [new(CrushedAt with { X = side * CrushedAt.X }, -Vector3.UnitZ, -whole.Max.Z, CrushedHalfWidth, stage.Crush)],
+            Dents =
+            [
+                new(CrushedAt with { X = side * CrushedAt.X }, -Vector3.UnitZ, -whole.Max.Z, CrushedHalfWidth, stage.Crush)
+                {
+                    Folding = FoldsOfLid,
+                },
+            ],
         };
     }
 }

@@ -44,7 +44,7 @@ public static class CrashDebris
 
     private static readonly ParticleLook Plastic = PaintCrumbs with { StartColor = Color.Hex(0x34353A), EndColor = Color.Hex(0x34353A, 0) };
 
-    private static readonly ParticleLook Glass = PaintCrumbs with
+    internal static readonly ParticleLook Glass = PaintCrumbs with
     {
         Burst = 150,
         MaxCount = 220,
@@ -62,7 +62,7 @@ public static class CrashDebris
     };
 
     /// <summary>They are over within half a second.</summary>
-    private static readonly ParticleLook Sparks = CarEffects.CrashSparks with
+    internal static readonly ParticleLook Sparks = CarEffects.CrashSparks with
     {
         Burst = 110,
         MaxCount = 150,
@@ -97,7 +97,7 @@ public static class CrashDebris
         EndColor = Color.Hex(0xDAD6D0, 0),
     };
 
-    private static readonly ParticleLook Flash = new()
+    internal static readonly ParticleLook Flash = new()
     {
         Burst = 2,
         MaxCount = 2,

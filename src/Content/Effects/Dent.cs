@@ -40,6 +40,13 @@ internal readonly record struct Dent(Vector3 Place, Vector3 Push, float Start, f
         OutsideWing = 0.78f,
         WingEnd = 1.4f;
 
+    /// <summary>Metres above the road from which folds grow shallow, and above which there are none: an open bonnet only buckles.</summary>
+    private const float FoldsTo = 0.95f,
+        SmoothFrom = 1.15f;
+
+    /// <summary>Share of the folds that the metal has. Large panels without a frame bend more than they fold.</summary>
+    public float Folding { get; init; } = 1;
+
     private float Length => MathF.Max(ShortestLength, Depth * LengthOfDeep);
     private float Side => MathF.Max(LeastSide, Depth * SideOfDeep);
     public Vector3 Aside => new(Push.Z, 0, -Push.X);
@@ -66,12 +73,12 @@ internal readonly record struct Dent(Vector3 Place, Vector3 Push, float Start, f
             return point;
         var left = 1 - MathF.Max(along, 0);
         var (rough, other) = (Noise.At(aside * 1.9f + 7, point.Y * 1.6f), Noise.At(aside * 1.7f, along * 2 + 3));
-        var folds = left * share;
-        var up = FoldUp * Fold(along * 3.4f + rough * 1.6f) + LidBuckle(point.Y, along);
+        var rise = left * share * LidBuckle(point.Y, along);
+        var folds = left * share * Folding * Smoothing.Ramp(point.Y, SmoothFrom, FoldsTo);
         return point
             + Push * (share * left * left * (0.7f + 0.6f * rough) + folds * FoldAlong * Fold(aside * 1.7f + other * 1.4f))
             + Aside * (folds * FoldAside * Fold(point.Y * 2.6f + other * 1.6f))
-            + Vector3.UnitY * (folds * up);
+            + Vector3.UnitY * (rise + folds * FoldUp * Fold(along * 3.4f + rough * 1.6f));
     }
 
     /// <summary>Metal that is hit from the side does not rise.</summary>

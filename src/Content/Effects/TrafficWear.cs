@@ -4,7 +4,7 @@ using Slipline.Game.Garage;
 
 namespace Slipline.Content.Effects;
 
-/// <summary>Dents a traffic car that was hit, and lets it steam after a hard crash, until it returns to its pool.</summary>
+/// <summary>Dents a traffic car that was hit, and lets it steam or lose its rear lamps in a hard crash, until it returns to its pool.</summary>
 internal sealed class TrafficWear(CarModel model) : Component, ICollisionListener
 {
     /// <summary>Traffic cars crumple deeper than the player's, since they are seen from farther away.</summary>
@@ -17,8 +17,12 @@ internal sealed class TrafficWear(CarModel model) : Component, ICollisionListene
     private const float Softest = 3,
         Hardest = 22;
 
-    /// <summary>Strength of the hit that scrapes the paint, and of one in the front that lets the engine steam.</summary>
+    /// <summary>
+    /// Strength of the hit that scrapes the paint, of one from behind that bursts the rear lamps, and of one in the front that lets the
+    /// engine steam.
+    /// </summary>
     private const float Scrapes = 0.25f,
+        BurstsLamps = 0.4f,
         Steams = 0.6f;
 
     private static readonly ParticleLook Steam = CarEffects.TyreSmoke with
@@ -42,6 +46,7 @@ internal sealed class TrafficWear(CarModel model) : Component, ICollisionListene
 
     private readonly DentedBody _body = new(model, Softness, isTraffic: true);
     private ParticleEmitter? _steam;
+    private TailDebris? _tail;
 
     public void OnCollisionEnter(Collision collision)
     {
@@ -55,6 +60,8 @@ internal sealed class TrafficWear(CarModel model) : Component, ICollisionListene
         var place = model.Transform.InverseTransformPoint(collision.Centre.Point);
         if (strength >= Steams && place.Z > model.Size.Z / 4)
             LetSteamOut(place);
+        if (strength >= BurstsLamps && place.Z < -model.Size.Z / 4)
+            (_tail ??= new(model)).Burst(strength);
     }
 
     protected override void OnWake() => DamagedPaint.Prepare();

@@ -60,6 +60,19 @@ public sealed class TrafficWearTests
         Assert.All(lamps, static lamp => Assert.True(lamp.ActiveSelf));
     }
 
+    [Theory]
+    [InlineData(0, true)]
+    [InlineData(180, false)]
+    public void Only_a_hit_from_behind_scatters_the_glass_of_the_rear_lamps(float yaw, bool scatters)
+    {
+        var car = AddCar(TrafficList.All[0], yaw);
+        Hit(car, closing: 10);
+        Assert.Equal(
+            scatters,
+            car.GetAllInChildren<ParticleEmitter>().Exists(static part => part.Look == TailDebris.RedGlass && part.Count > 0)
+        );
+    }
+
     private SceneObject AddCar(TrafficCar kind, float yaw)
     {
         var floor = new SceneObject("floor") { Layer = Layers.Ground };

@@ -34,6 +34,21 @@ public class TrafficCrashTests
     }
 
     [Fact]
+    public void A_car_that_is_rammed_from_behind_throws_its_tail_up()
+    {
+        var car = AddCar(1300, isHeavy: false);
+        AddPlayer(speed: 10);
+        var steepest = 0f;
+        for (var frame = 0; frame < 100; frame++)
+        {
+            Drive(car);
+            steepest = MathF.Max(steepest, -car.Transform.Forward.Y);
+        }
+        Assert.True(car.IsStunned);
+        Assert.InRange(steepest, 0.04f, 0.25f);
+    }
+
+    [Fact]
     public void A_soft_bump_stuns_nobody()
     {
         var car = AddCar(1300, isHeavy: false);

@@ -22,7 +22,7 @@ internal static class DamageEffectView
             static () =>
             {
                 var rim = Overlay(Rim.Value, Color.Hex(0xF0102A, 0));
-                HitFlash.AddTo(rim, Overlay(Glow.Value, Color.Hex(0xFF5A24, 0)));
+                HitFlash.AddTo(rim, Overlay(Glow.Value, Color.Hex(0xC8330E, 0)));
                 return rim.SceneObject.Add(new DamageEffectScreen { EffectImage = rim });
             }
         );

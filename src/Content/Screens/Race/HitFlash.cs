@@ -10,7 +10,7 @@ internal sealed class HitFlash : UiComponent, IPlayerHP_UI_Listener
 {
     private const float Seconds = 0.4f;
 
-    private static readonly RemapValue GlowFromShareLost = new(0, 0.3f, 0.3f, 0.85f);
+    private static readonly RemapValue GlowFromShareLost = new(0, 0.3f, 0.16f, 0.42f);
 
     private IPlayerHP_UI_Service _hitPoints = null!;
     private int _hp;

@@ -21,7 +21,7 @@ public sealed class CarCrashDebris : CarCrashPart
     /// <summary>
     /// Seconds for which the pieces have flown when they first show: the picture is held in that frame, and has to show a burst.
     /// </summary>
-    internal const float HeadStart = 0.075f;
+    public const float HeadStart = 0.075f;
 
     private static readonly int GroundMask = Layers.Mask(Layers.Ground);
 

@@ -18,12 +18,16 @@ public sealed class TrafficCarImpact(SimpleCarController car) : Component, IColl
 
     /// <summary>m/s by which a hit has to change this car's velocity to spin it, and to spin it fully.</summary>
     private const float SoftestSpin = 5,
-        HardestSpin = 16;
+        HardestSpin = 19;
 
     /// <summary>The full spin: rad/s, m/s to the side, and seconds without control.</summary>
     private const float SpinRate = 5.5f,
         SideSpeed = 6,
         SkidSeconds = 1.3f;
+
+    /// <summary>What throws up the tail of a car that is rammed from behind: rad/s about its front wheels, and m/s upwards.</summary>
+    private const float TailPitch = 1,
+        TailLift = 1.3f;
 
     /// <summary>The weakest spin, as a share of the full one.</summary>
     private const float LeastSpinShare = 0.45f;
@@ -89,7 +93,9 @@ public sealed class TrafficCarImpact(SimpleCarController car) : Component, IColl
 
         var away = Vector3.Normalize(normal);
         var ownShare = player.Mass / (player.Mass + car.Rigidbody.Mass);
-        Part(player, away, Math.Clamp(closing * Restitution, SlowestParting, FastestParting), ownShare);
+        var parting = Math.Clamp(closing * Restitution, SlowestParting, FastestParting);
+        var change = (closing + parting) * ownShare;
+        Part(player, away, parting, ownShare);
         (_bumped, _softFor) = (player, SoftSeconds);
         _bumpedDistance = (car.Rigidbody.Position - player.Position).Length();
         if (closing >= SoftestWarning)
@@ -98,8 +104,8 @@ public sealed class TrafficCarImpact(SimpleCarController car) : Component, IColl
             return;
         if (car.Config.IsHeavy && closing >= SoftestLurch)
             Crash(collision, player, away, closing.RemapClamped(SoftestLurch, HardestLurch, LeastSpinShare, 1), LurchShare);
-        else if (!car.Config.IsHeavy && closing * ownShare >= SoftestSpin)
-            Crash(collision, player, away, (closing * ownShare).RemapClamped(SoftestSpin, HardestSpin, LeastSpinShare, 1), 1);
+        else if (!car.Config.IsHeavy && change >= SoftestSpin)
+            Crash(collision, player, away, change.RemapClamped(SoftestSpin, HardestSpin, LeastSpinShare, 1), 1);
         else if (Vector3.Dot(away, Transform.Forward) > FromBehind)
             car.Coast(ReactionSeconds);
     }
@@ -167,6 +173,9 @@ public sealed class TrafficCarImpact(SimpleCarController car) : Component, IColl
         var side = Vector3.Dot(body.Position - player.Position, right) < 0 ? -1 : 1;
         body.Velocity += right * (side * SideSpeed * strength * spin);
         body.AngularVelocity = body.AngularVelocity with { Y = side * SpinRate * strength * spin };
+        var fromBehind = MathF.Max(0, Vector3.Dot(away, Transform.Forward)) * spin;
+        body.Velocity += Vector3.UnitY * (TailLift * fromBehind);
+        body.AngularVelocity += Transform.Right * (TailPitch * fromBehind);
         car.Skid(SkidSeconds * strength);
 
         car.Stun(float.Lerp(ShortestStand, LongestStand, strength));

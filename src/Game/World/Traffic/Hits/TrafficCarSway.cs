@@ -54,12 +54,14 @@ public sealed class TrafficCarSway(TrafficCarImpact impact, Transform body, floa
         body.LocalRotation = Quaternion.Identity;
     }
 
-    /// <summary>The wheels are pushed away under the body, which leans towards the hit.</summary>
+    /// <summary>
+    /// The wheels are pushed away under the body, which leans towards the hit. A car that is rammed from behind first throws its tail up.
+    /// </summary>
     private void OnCrashed(Collision collision, Vector3 push, float strength)
     {
         var local = Transform.InverseTransformDirection(push);
         var towardsHit = new Vector2(local.X, -local.Z) * strength;
-        _speed += towardsHit * (MaxLean * MathF.Tau * frequency);
+        _speed += new Vector2(towardsHit.X, MathF.Abs(towardsHit.Y)) * (MaxLean * MathF.Tau * frequency);
         _rest = towardsHit * LastingLean;
         _sways = true;
     }
