@@ -37,12 +37,14 @@ public class TrafficCrashTests
     public void A_car_that_is_rammed_from_behind_throws_its_tail_up()
     {
         var car = AddCar(1300, isHeavy: false);
+        var body = new SceneObject("body", car.SceneObject).Transform;
+        car.SceneObject.Add(new TrafficCarSway(car.SceneObject.Require<TrafficCarImpact>(), body, frequency: 1.5f));
         AddPlayer(speed: 10);
         var steepest = 0f;
         for (var frame = 0; frame < 100; frame++)
         {
             Drive(car);
-            steepest = MathF.Max(steepest, -car.Transform.Forward.Y);
+            steepest = MathF.Max(steepest, -body.Forward.Y);
         }
         Assert.True(car.IsStunned);
         Assert.InRange(steepest, 0.04f, 0.25f);

@@ -25,10 +25,6 @@ public sealed class TrafficCarImpact(SimpleCarController car) : Component, IColl
         SideSpeed = 6,
         SkidSeconds = 1.3f;
 
-    /// <summary>What throws up the tail of a car that is rammed from behind: rad/s about its front wheels, and m/s upwards.</summary>
-    private const float TailPitch = 1,
-        TailLift = 1.3f;
-
     /// <summary>The weakest spin, as a share of the full one.</summary>
     private const float LeastSpinShare = 0.45f;
 
@@ -173,9 +169,6 @@ public sealed class TrafficCarImpact(SimpleCarController car) : Component, IColl
         var side = Vector3.Dot(body.Position - player.Position, right) < 0 ? -1 : 1;
         body.Velocity += right * (side * SideSpeed * strength * spin);
         body.AngularVelocity = body.AngularVelocity with { Y = side * SpinRate * strength * spin };
-        var fromBehind = MathF.Max(0, Vector3.Dot(away, Transform.Forward)) * spin;
-        body.Velocity += Vector3.UnitY * (TailLift * fromBehind);
-        body.AngularVelocity += Transform.Right * (TailPitch * fromBehind);
         car.Skid(SkidSeconds * strength);
 
         car.Stun(float.Lerp(ShortestStand, LongestStand, strength));
