@@ -31,9 +31,9 @@ internal sealed class CanyonTheme : MapTheme
             },
             DayTime.Night => time.Light() with
             {
-                SunDirection = DaySkies.Towards(225, 26),
-                SunColor = Color.Hex(0x8CB0EC) * 0.46f,
-                GroundLight = Color.Hex(0x34364E),
+                SunDirection = DaySkies.Towards(225, 38),
+                SunColor = Color.Hex(0x9CBCF0),
+                GroundLight = Color.Hex(0x565E88),
                 SkyZenith = Color.Hex(0x18244C),
                 Clouds = 0.25f,
                 FogDistance = 5000,

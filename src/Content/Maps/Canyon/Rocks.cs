@@ -97,18 +97,6 @@ internal static class Rocks
         }
     );
 
-    /// <summary>A weathered post of a ranch's fence whose wires are long gone. It is tall enough to be seen over the rail.</summary>
-    public static readonly Prop FencePost = new(
-        "fence post",
-        DrawDistance.Near,
-        static b =>
-        {
-            var (lean, height) = (new Vector2(b.Between(-0.12f, 0.12f), b.Between(-0.12f, 0.12f)), b.Between(1.75f, 2.15f));
-            b.In(SurfaceKind.Matt, Color.Lerp(Color.Hex(0x6C5442), Color.Hex(0x94806C), b.Chance()))
-                .Bar(new(0, -0.3f, 0), new(lean.X, height, lean.Y), 0.1f, 3, 0.08f);
-        }
-    );
-
     /// <summary>A natural arch of rock, for <see cref="Overhead"/>.</summary>
     public static readonly Prop Arch = new(
         "rock arch",

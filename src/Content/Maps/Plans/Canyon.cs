@@ -52,8 +52,13 @@ internal static class Canyon
                     new Row(Side.Right, 20, 6.5f, ParkedCars.Lorry, TruckStop.Trailer, ParkedCars.Lorry) { Gaps = 0.5f, LiftFromRoad = -0.2f, Shift = 180 }),
                 new Beside(TruckStop.Totem, 385, 22, Facing.Traffic), new Beside(TruckStop.Pumps, 418, 19), new Beside(ParkedCars.Lorry, 398, 36, Facing.Traffic),
                 new Beside(TruckStop.Diner, 470, 19), new Beside(ParkedCars.Lorry, 510, 15, Facing.Traffic), new Beside(TruckStop.Motel, 450, -24),
-                new Beside(TruckStop.WaterTower, 520, -36), new Beside(Signs.Billboard("Soda"), 180, -17, Facing.Traffic),
+                new Beside(TruckStop.WaterTower, 520, -36), new Beside(Port.Floodlight, 575, 34), new Beside(Signs.Billboard("Soda"), 180, -17, Facing.Traffic),
                 new Beside(Signs.Gantry("Narrows"), 800, SignPost, Facing.Traffic), new Wires(Side.Left, 6, 48),
+                // A ranch, and two buttes that the road passes between.
+                new Beside(Signs.Billboard("Tyres"), 690, -17, Facing.Traffic), new Beside(Country.Barn, 770, 52), new Beside(Country.Silo, 790, 50),
+                new Beside(Country.Cabin, 745, 34), new Beside(Roadside.Lantern, 757, 27), new Beside(TruckStop.WaterTower, 812, 46),
+                new Beside(Mesa(15, 62), 960, -74), new Beside(Mesa(14, 54), 1040, 72), new Within(880, 1180, new Scatter(Side.Both, 20, 60, 5, Hoodoo)),
+                new Beside(Signs.Billboard("Motel"), 1130, 17, Facing.Traffic),
                 new Within(0, 340, Scrub(Cactus)), new Within(650, 1250, Scrub(Cactus)),
                 new Within(340, 415, Scrub(Cactus, Side.Left)), new Within(485, 650, Scrub(Cactus, Side.Left)),
             ]) with { RightSlope = 140 },
@@ -122,7 +127,7 @@ internal static class Canyon
     private static Scenery[] Scrub(Prop larger, Side side = Side.Both) =>
     [
         // What is close behind the rail shows how fast the car is.
-        new Row(side, 2.5f, 5, FencePost), new Scatter(side, 1.5f, 4, 26, Stones, DryGrass) { Grouped = 0.1f },
+        new Row(side, 2.5f, 5, Roadside.FencePost), new Scatter(side, 1.5f, 4, 26, Stones, DryGrass) { Grouped = 0.1f },
         new Scatter(side, 1.8f, 12, 22, DryGrass) { Grouped = 0.2f }, new Scatter(side, 3, 70, 34, Sagebrush) { Grouped = 0.25f },
         new Scatter(side, 4, 70, 7, larger, larger, Boulder) { Grouped = 0.2f },
     ];

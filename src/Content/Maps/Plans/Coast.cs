@@ -74,9 +74,10 @@ internal static class Coast
                     .. Rails.StoneWall(Side.Right), .. Rails.Steel(Side.Left), new Bends(),
                     new Row(Side.Left, 1.7f, 46, Roadside.Lamp),
                     new Scatter(Side.Left, 6, 70, 11, Trees.StonePine, Trees.StonePine, Trees.Cypress, Trees.Olive) { Grouped = 0.5f, Steepest = 0.7f },
-                    new Scatter(Side.Left, 3, 50, 46, Trees.Bush, Trees.Bush, Trees.Broom, Trees.Bush, Trees.Rock) { Grouped = 0.3f, Steepest = 0.68f, Smallest = 0.6f },
+                    new Scatter(Side.Both, 3, 50, 46, Trees.Bush, Trees.Bush, Trees.Broom, Trees.Bush, Trees.Rock) { Grouped = 0.3f, Steepest = 0.68f, Smallest = 0.6f },
                     new Scatter(Side.Left, 1.7f, 8, 70, Trees.Grass, Trees.Grass, Trees.Grass, Trees.Broom) { Grouped = 0.1f, Largest = 1.1f },
-                    new Scatter(Side.Right, 3, 70, 34, Trees.Bush, Trees.Broom, Trees.Broom, Trees.Bush, Trees.Rock) { Grouped = 0.3f },
+                    // An old fence above the sea, between flowers.
+                    new Row(Side.Right, 11, 3, Roadside.FencePost), new Scatter(Side.Right, 3, 30, 46, Trees.Broom, Trees.Oleander, Trees.Grass) { Grouped = 0, Steepest = 0.68f },
                     new Scatter(Side.Right, 5, 40, 3, Trees.StonePine),
                     new Beside(Signs.Gantry("Ahead"), 260, 10.9f, Facing.Traffic), new Beside(Signs.Board("Lookout"), 560, 11.5f, Facing.Traffic),
                     new Beside(Roadside.Limit, 40, 10.8f, Facing.Traffic), new Beside(Houses.Cottage, 330, -60), new Beside(Houses.Cottage, 370, -78),

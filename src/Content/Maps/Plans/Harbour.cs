@@ -61,6 +61,9 @@ internal static class Harbour
                     new Row(Side.Left, 12, 34, Containers.Trailer) { Gaps = 0.5f },
                     new Scatter(Side.Right, 12, 40, 4, Port.Cargo) { Smallest = 1, Largest = 1 },
                     new Row(Side.Right, 20, 31, YardPaint.Slots) { Facing = Facing.Traffic, Gaps = 0.2f }, new Row(Side.Right, 4.2f, 62, YardPaint.Arrow) { Facing = Facing.Traffic, Shift = 9 },
+                    // Freight along the bend, beside the 200 m that a car may drive straight on from the second start.
+                    new Within(250, 400, new Row(Side.Right, 10, 17, Port.Cargo) { Gaps = 0.25f }),
+                    new Within(440, 530, new Row(Side.Right, 15, 25, Containers.Block(2, 3, 2, 4))), new Within(445, 500, ParkedAt(Side.Right, 9)),
                 ],
             },
             new("old basin", 960)
@@ -69,8 +72,7 @@ internal static class Harbour
                 [
                     new Row(Side.Both, 5, 32, Roadside.Lantern), Walkway(Side.Both, Brick),
                     new Row(Side.Left, 21, 25, HarbourBuildings.Storehouse) { Gaps = 0.12f }, new Row(Side.Right, 11, 16, Trees.Palm) { Gaps = 0.1f },
-                    new Row(Side.Left, 10, 6.8f, YardPaint.ParkingBay) { Facing = Facing.Traffic }, Marks(Side.Right, 16),
-                    new Row(Side.Left, 10, 6.8f, ParkedCars.Van, ParkedCars.Saloon, ParkedCars.Estate) { Gaps = 0.7f, Facing = Facing.Traffic },
+                    Marks(Side.Right, 16), .. ParkedAt(Side.Left, 10),
                 ],
             },
             new("oil pier", 1640)
@@ -144,7 +146,7 @@ internal static class Harbour
 
             // The cranes' rails, and a siding with wagons.
             new SunkRails(new(-540, -273), new(112, -273), 0.9f), new SunkRails(new(-540, -291), new(112, -291), 0.9f), new SunkRails(new(-540, -263), new(112, -263), 1.5f),
-            .. Wagons(-533, 6), .. Wagons(-150, 7),
+            .. Wagons(-533, 6), .. Wagons(-150, 7), .. Wagons(-38, 9),
 
             new Kerbs(), new YardEdge(Concrete),
             new GroundMarking(Yellow, 0.6f, new(-540, -294), new(114, -294), new(114, -34), new(266, -34), new(266, -294), new(494, -294), new(494, 250)),
@@ -165,6 +167,13 @@ internal static class Harbour
     private static IEnumerable<PlacedProp> Wagons(float x, int count) => Enumerable.Range(0, count).Select(i => new PlacedProp(Containers.Wagon, x + i * 14, -263));
 
     private static Row Lamps(Side side) => new(side, 4.4f, 44, Roadside.Lamp);
+
+    /// <summary>Parking bays along the road, so many metres beside it, some with a car.</summary>
+    private static Scenery[] ParkedAt(Side side, float beside) =>
+        [
+            new Row(side, beside, 6.8f, YardPaint.ParkingBay) { Facing = Facing.Traffic },
+            new Row(side, beside, 6.8f, ParkedCars.Van, ParkedCars.Saloon, ParkedCars.Estate) { Gaps = 0.7f, Facing = Facing.Traffic },
+        ];
 
     /// <summary>Numbered bays and hatched boxes on the concrete, so many metres beside the road.</summary>
     private static Row Marks(Side side, float beside) =>
