@@ -1,5 +1,6 @@
 using Slipline.Content.Screens;
 using Slipline.Engine.Input;
+using Slipline.Engine.Ui;
 using Slipline.Game.Driving;
 using Slipline.Game.Ecs;
 using Slipline.Game.Foundation;
@@ -146,6 +147,38 @@ public class HudTests
         var popup = Assert.Single(game.Find<GameScreen>()!.SceneObject.GetAllInChildren<PayPopup>(), static p => p.Group.Alpha > 0);
         Assert.Equal($"+{tracker.RewardValue}", popup.Amount.Text);
         Assert.Equal(side, MathF.Sign(popup.RectTransform.AnchoredPosition.X));
+    }
+
+    /// <summary>From both sides of the car, the left side of the windscreen, and the drift's label.</summary>
+    [Theory]
+    [InlineData(480, -20)]
+    [InlineData(-480, -20)]
+    [InlineData(-560, 110)]
+    [InlineData(0, 220)]
+    public void Pay_flies_to_the_score_without_covering_the_health_of_the_car(float x, float y)
+    {
+        using var folder = new TemporaryFolder();
+        using var game = new PlayedGame(folder.Path);
+        game.StartFreeRide(0);
+        game.Pass(5);
+        var screen = game.Find<GameScreen>()!;
+        var popup = screen.SceneObject.GetAllInChildren<PayPopup>()[0];
+        var health = screen.SceneObject.GetInChildren<HpProgressBarScreen>()!.Holder;
+        game.Player!.ReplaceHp(game.Player.MaxHp * 0.89f);
+        game.Pass(0.1f);
+        var loss = screen.SceneObject.GetInChildren<HpLossDisplay>()!.Loss.SceneObject.Transform.Parent!.SceneObject;
+
+        popup.Show(33, new(x, y), new(x, y), 1);
+        do
+        {
+            game.Host.RunFrames(1);
+            var tag = game.Host.Ui.BoundsOf(popup.RectTransform);
+            Assert.True(tag.CutBy(BoundsOf(health)).IsEmpty, $"{tag} covers the health.");
+            Assert.True(tag.CutBy(BoundsOf(loss)).IsEmpty, $"{tag} covers the loss.");
+        } while (popup.Group.Alpha > 0);
+        Assert.True(Vector3.Distance(popup.Transform.Position, popup.ScoreCoin.Position) < 1);
+
+        Rect BoundsOf(SceneObject part) => game.Host.Ui.BoundsOf((RectTransform)part.Transform);
     }
 
     private static GameEntity Rival(TestDrive drive, float metresAhead, float metresToTheRight = 0)

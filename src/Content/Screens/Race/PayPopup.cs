@@ -13,6 +13,9 @@ internal sealed class PayPopup : UiComponent, IPayPopup
         FliesAt = 0.55f,
         Seconds = 0.95f;
 
+    /// <summary>From the score's coin to where the flight bends: below the labels at the top edge, and above the car's health.</summary>
+    private static readonly Vector3 BendFromCoin = new(760, -55, 0);
+
     private IStringBuilderService _texts = null!;
     private Vector2 _from,
         _to;
@@ -67,8 +70,15 @@ internal sealed class PayPopup : UiComponent, IPayPopup
         var hasScore = ScoreCoin.SceneObject.ActiveInHierarchy;
         RectTransform.AnchoredPosition = Vector2.Lerp(_from, _to, spring) + new Vector2(0, 36 * seconds);
         if (hasScore)
-            Transform.Position = Vector3.Lerp(Transform.Position, ScoreCoin.Position, flight);
+            Transform.LocalPosition = OnWayToCoin(Transform.LocalPosition, flight);
         Transform.LocalScale = new Vector3(_scale * float.Lerp(0.3f, 1, spring) * float.Lerp(1, 0.35f, flight));
         Group.Alpha = 1 - (hasScore ? flight * flight * flight : flight);
+    }
+
+    private Vector3 OnWayToCoin(Vector3 from, float flown)
+    {
+        var coin = Transform.Parent!.InverseTransformPoint(ScoreCoin.Position);
+        var left = 1 - flown;
+        return left * left * left * from + 3 * left * flown * (coin + BendFromCoin) + flown * flown * flown * coin;
     }
 }
