@@ -29,7 +29,7 @@ internal static class FinishCamera
         return root;
     }
 
-    /// <summary>Runs on real time. It passes the car on the side with more room, and ends with the car clear of the result's column.</summary>
+    /// <summary>Runs on real time, on a side that it clears of traffic. It passes the car on the side with more room, and ends with the car clear of the result's column.</summary>
     private sealed class Swing : CameraPart
     {
         /// <summary>Metres that the camera keeps from a barrier.</summary>
@@ -40,6 +40,12 @@ internal static class FinishCamera
         private const float OverTraffic = 2.9f;
         private const float LiftRate = 5;
 
+        /// <summary>
+        /// Metres from the winner, on the camera's side, within which traffic would come to the camera while the shot lasts.
+        /// </summary>
+        private const float ClearBehind = 12,
+            ClearAhead = 45;
+
         // Over real seconds: degrees from the car's nose, metres from its middle, metres above the road, and degrees that the view turns left.
         private static readonly Curve Angle = Curve.Smooth(new(0, 152), new(1.2f, 100), new(Seconds, 28), new(Seconds + 2.5f, 19));
         private static readonly Curve Distance = Curve.Smooth(new(0, 5.6f), new(1.3f, 4.9f), new(Seconds, 6), new(Seconds + 2.5f, 6.8f));
@@ -48,14 +54,18 @@ internal static class FinishCamera
         private static readonly Vector3 Middle = new(0, 0.8f, 0);
 
         private Group<GameEntity> _others = null!;
+        private Group<GameEntity> _traffic = null!;
         private float _startedAt;
         private float _side;
         private float _lift;
 
         public override CameraStage Stage => CameraStage.Body;
 
-        public void SetDependencies(GameContext game) =>
+        public void SetDependencies(GameContext game)
+        {
             _others = game.GetGroup(GameMatcher.AnyOf(GameMatcher.BackgroundCar, GameMatcher.PvpBot));
+            _traffic = game.GetGroup(GameMatcher.AllOf(GameMatcher.BackgroundCar, GameMatcher.Transform));
+        }
 
         public override void Apply(VirtualCamera camera, ref CameraState state, float deltaTime)
         {
@@ -69,6 +79,7 @@ internal static class FinishCamera
             {
                 _startedAt = Host.Clock.RealTime;
                 _side = RoomTowards(middle, right) > RoomTowards(middle, -right) ? 1 : -1;
+                RemoveTrafficBeside(middle, forward, right * _side);
             }
 
             var seconds = Host.Clock.RealTime - _startedAt;
@@ -80,6 +91,18 @@ internal static class FinishCamera
             _lift = deltaTime < 0 ? lift : float.Lerp(_lift, lift, MathF.Min(1, LiftRate * Host.Clock.UnscaledDeltaTime));
             state.RawPosition = place + Vector3.UnitY * (Height.Evaluate(seconds) + _lift);
             state.RawOrientation = Angles.About(Vector3.UnitY, -Aside.Evaluate(seconds)) * Angles.LookRotation(middle - state.RawPosition);
+        }
+
+        /// <summary>The cut to this camera hides that the cars disappear.</summary>
+        private void RemoveTrafficBeside(Vector3 middle, Vector3 forward, Vector3 outward)
+        {
+            const float halfWidth = 1;
+            foreach (var other in _traffic)
+            {
+                var way = other.Transform.Position - middle;
+                if (Vector3.Dot(way, outward) > -halfWidth && Vector3.Dot(way, forward) is > -ClearBehind and < ClearAhead)
+                    other.isDestructed = true;
+            }
         }
 
         /// <summary>Whether another car is about to be at the camera's place, or between it and the winner.</summary>

@@ -1,6 +1,7 @@
 using Slipline.Content.Cars;
 using Slipline.Engine.Input;
 using Slipline.Game.Economy;
+using Slipline.Game.Ecs;
 using Slipline.Game.Foundation;
 using Slipline.Game.Garage;
 using Slipline.Game.Menu;
@@ -64,6 +65,30 @@ public sealed class CampaignPlayTests : IDisposable
         _game.Host.Run(mode.NextGameAsync());
         _game.Pass(0.1f);
         Assert.False(_game.Get<IPriorityScheduler>().IsBusy);
+    }
+
+    [Fact]
+    public void No_traffic_comes_between_the_winner_and_the_camera()
+    {
+        _game.OpenRaceCards();
+        _game.StartCampaignRace();
+        _game.Drive(RacingDriver.Bold(), 8);
+        var traffic = _game.Get<GameContext>().GetGroup(GameMatcher.AllOf(GameMatcher.BackgroundCar, GameMatcher.Transform));
+        var winner = _game.Player!.Transform;
+        var cars = traffic.ToArray();
+        Assert.True(cars.Length >= 2);
+        foreach (var (car, side) in cars.Zip([-1, 1]))
+            car.Rigidbody.Teleport(winner.Position + winner.Forward * 8 + winner.Right * (side * 3), winner.Rotation);
+
+        _game.DecideCampaignRace(isWon: true);
+        var camera = _game.Find<FinishCameraBehaviour>()!.VirtualCamera;
+        _game.Wait("The shot", () => camera.IsLive);
+        for (var i = 0; i < 40; i++)
+        {
+            _game.Pass(0.1f);
+            var eye = _game.Host.Drawing.Viewpoint.Position;
+            Assert.DoesNotContain(traffic, car => ((car.Transform.Position - eye) with { Y = 0 }).Length() < 3);
+        }
     }
 
     /// <summary>The gate waits for three cars, and one of the opponents starts behind the player.</summary>
