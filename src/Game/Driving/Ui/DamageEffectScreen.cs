@@ -4,12 +4,14 @@ using Slipline.Game.Ui;
 
 namespace Slipline.Game.Driving;
 
-/// <summary>Tints the edges of the screen by the car's damage, and flashes with each collision.</summary>
+/// <summary>Tints the edges of the screen by the car's damage, pulsing gently, and flashes with each collision.</summary>
 public sealed class DamageEffectScreen : FullScreenUI
 {
     private const float HitSeconds = 0.1f,
         StrongHitSeconds = 0.1f,
-        StrongHitAlpha = 1;
+        StrongHitAlpha = 1,
+        PulseSeconds = 1.8f,
+        FaintestShare = 0.45f;
 
     private static readonly RemapValue AlphaFromHp = new(10, 45, 0.7f, 0);
     private static readonly RemapValue AlphaFromHit = new(0, 40, 0.15f, 0.5f);
@@ -32,13 +34,14 @@ public sealed class DamageEffectScreen : FullScreenUI
         // A wreck is seen in clear view.
         var rest = hpLeft > 0 ? ((float)hpLeft).RemapClamped(AlphaFromHp) : 0;
         SetAlpha(rest + ((float)damage).RemapClamped(AlphaFromHit));
-        Animate(EffectImage.FadeTo(rest, HitSeconds).Eased(Ease.QuadOut));
+        Animate(EffectImage.FadeTo(rest, HitSeconds).Eased(Ease.QuadOut).WhenDone(Pulse));
     }
 
     public void ReviveHp(int hp)
     {
         _animation?.Kill();
         SetAlpha(((float)hp).RemapClamped(AlphaFromHp));
+        Pulse();
     }
 
     public void AnimateStrongHitAndHideUI() =>
@@ -49,6 +52,19 @@ public sealed class DamageEffectScreen : FullScreenUI
                 .Then(EffectImage.FadeTo(0, StrongHitSeconds).Eased(Ease.QuadIn))
                 .WhenDone(() => _fullScreenUIService.InstantHide<DamageEffectScreen>())
         );
+
+    protected override void OnDisabled()
+    {
+        _animation?.Kill();
+        base.OnDisabled();
+    }
+
+    private void Pulse()
+    {
+        var rest = EffectImage.Color.A;
+        if (rest > 0)
+            Animate(EffectImage.FadeTo(rest * FaintestShare, PulseSeconds).Eased(Ease.SineInOut).ThereAndBack().Repeat().InGameTime());
+    }
 
     private void Animate(Tween animation)
     {
