@@ -24,6 +24,12 @@ internal sealed class DrawList
     private const float SmallestShadow = 0.1f;
     private const float NormalView = 60;
 
+    /// <summary>
+    /// The motion blur of what moves with the viewer. Far below 0, so that a multisampled pixel at its edge is also below 0, and
+    /// the road's blur leaves it out.
+    /// </summary>
+    private const float Sharp = -16;
+
     /// <summary>Screen radius in pixels, at full detail, below which an object is culled unless it is emissive.</summary>
     private const float SmallestPixels = 1.5f;
 
@@ -131,7 +137,7 @@ internal sealed class DrawList
                 var isOpaque = IsOpaque(material);
                 var order = isOpaque ? OpaqueOrder(toCentre, radius) : distance;
                 var shader = distance < LampMap.Reach ? switches.Of(material, inShadowMap) : switches.WithoutLamps.Of(material, false);
-                var item = new DrawItem(mesh, i, material, shader, model, order, renderer.MovesWithViewer ? 0 : renderer.MotionBlur);
+                var item = new DrawItem(mesh, i, material, shader, model, order, renderer.MovesWithViewer ? Sharp : renderer.MotionBlur);
                 ListFor(material, isOpaque).Add(item);
             }
         }

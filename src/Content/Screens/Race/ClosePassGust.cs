@@ -8,26 +8,28 @@ using static Slipline.Content.Screens.Parts;
 
 namespace Slipline.Content.Screens;
 
-/// <summary>A glow and streaks of air at the edge of the screen where a car has just passed. A longer row makes them stronger.</summary>
+/// <summary>A bright edge of the screen and streaks of air over the road where a car has just passed. A longer row makes them stronger.</summary>
 internal sealed class ClosePassGust : SeatLayout, IUpdate
 {
-    private const int Streaks = 9;
-    private const float Seconds = 0.5f,
-        GlowWidth = 300;
+    private const int Streaks = 5;
+    private const float Seconds = 0.5f;
+
+    /// <summary>The glow reaches from the horizon to below the screen. Half of its width is beside the screen.</summary>
+    private const float GlowWidth = 72,
+        GlowHeight = 760,
+        GlowBelow = 150;
 
     /// <summary>The streaks fan out from about the horizon, between these distances from the middle of the screen.</summary>
-    private const float HorizonAbove = 70,
+    private const float HorizonAbove = 60,
         Nearest = 330,
         Farthest = 1050;
 
-    /// <summary>Degrees above the horizontal between which the streaks lie.</summary>
-    private const float Highest = 14,
-        Lowest = -24;
+    /// <summary>Degrees below the horizontal between which the streaks lie: none crosses the sky.</summary>
+    private const float Highest = 6,
+        Lowest = 28;
 
-    /// <summary>A thread that fades towards both ends.</summary>
-    private static readonly Lazy<Texture> Thread = new(static () =>
-        EffectTextures.Paint("air", 128, 8, static (x, y) => MathF.Sin(x * MathF.PI) * MathF.Sqrt(MathF.Sin(y * MathF.PI)))
-    );
+    private static readonly Lazy<Texture> Thread = new(static () => EffectTextures.Paint("air", 128, 16, Taper));
+    private static readonly Lazy<Texture> Edge = new(static () => EffectTextures.Paint("edge", 32, 128, static (x, y) => Taper(y, x)));
 
     private readonly (Image Line, float Degrees, float Start)[] _streaks = new (Image, float, float)[Streaks];
     private ClosePassWatcher _passes = null!;
@@ -40,9 +42,7 @@ internal sealed class ClosePassGust : SeatLayout, IUpdate
 
     public static CanvasGroup Build()
     {
-        var place = Layers(Shade(Anchor.Left, GlowWidth, 0).As(out var left), Shade(Anchor.Right, GlowWidth, 0).As(out var right))
-            .Filling()
-            .Named("Gust");
+        var place = Layers(Glow(Anchor.BottomLeft).As(out var left), Glow(Anchor.BottomRight).As(out var right)).Filling().Named("Gust");
         var gust = place.SceneObject.Add(
             new ClosePassGust
             {
@@ -53,17 +53,34 @@ internal sealed class ClosePassGust : SeatLayout, IUpdate
         );
         for (var i = 0; i < Streaks; i++)
         {
-            var look = new Image
-            {
-                Sprite = new Sprite(Thread.Value),
-                Color = Color.White.WithAlpha(0),
-                KeepsAspect = false,
-            };
-            gust._streaks[i].Line = Element("Streak", look).At(Anchor.Center);
-            place.With(look);
+            var streak = Soft("Streak", Thread.Value).At(Anchor.Center);
+            gust._streaks[i].Line = streak;
+            place.With(streak);
         }
         gust.Blowing.Track<float>(gust.Show).Key(0, 0).Key(Seconds, 1, Ease.Linear);
         return place;
+    }
+
+    private static Image Glow(Anchor corner) =>
+        Soft("Glow", Edge.Value).Sized(GlowWidth, GlowHeight).At(corner, -GlowWidth / 2, -GlowBelow);
+
+    private static Image Soft(string name, Texture texture) =>
+        Element(
+            name,
+            new Image
+            {
+                Sprite = new Sprite(texture),
+                Color = Color.White.WithAlpha(0),
+                KeepsAspect = false,
+            }
+        );
+
+    /// <summary>The alpha of a soft thread that gets thinner and fainter towards both ends.</summary>
+    private static float Taper(float along, float across)
+    {
+        var thickness = MathF.Sin(along * MathF.PI);
+        var inside = MathF.Max(0, 1 - MathF.Abs(across * 2 - 1) / MathF.Max(thickness, 0.01f));
+        return thickness * inside * inside;
     }
 
     public void SetDependencies(MetaContext meta, GameContext game) => _passes = new ClosePassWatcher(meta, game);
@@ -96,26 +113,24 @@ internal sealed class ClosePassGust : SeatLayout, IUpdate
             ref var streak = ref _streaks[i];
             streak.Degrees = float.Lerp(Highest, Lowest, (i + random.Value()) / Streaks);
             streak.Start = Nearest + random.Range(0f, 260f);
-            streak.Line.RectTransform.SizeDelta = new Vector2(random.Range(200f, 620f), random.Range(4f, 8f));
-            streak.Line.Transform.LocalEulerAngles = new Vector3(0, 0, _pass.Side * streak.Degrees);
+            streak.Line.RectTransform.SizeDelta = new Vector2(random.Range(200f, 620f), random.Range(10f, 18f));
+            streak.Line.Transform.LocalEulerAngles = new Vector3(0, 0, -_pass.Side * streak.Degrees);
         }
     }
 
     private void Show(float progress)
     {
         var alpha = MathF.Min(progress * 10, 1) * (1 - progress * progress);
-        var glow = Theme.Accent.WithAlpha(alpha * float.Lerp(0.075f, 0.135f, _pass.Strength01));
+        var glow = Theme.Accent.WithAlpha(alpha * float.Lerp(0.6f, 1, _pass.Strength01));
         var clear = Theme.Accent.WithAlpha(0);
         LeftGlow.Color = _pass.Side < 0 ? glow : clear;
-        LeftGlow.ColorBelow = clear;
-        RightGlow.Color = clear;
-        RightGlow.ColorBelow = _pass.Side > 0 ? glow : clear;
+        RightGlow.Color = _pass.Side > 0 ? glow : clear;
 
         foreach (var (line, degrees, start) in _streaks)
         {
             var (sin, cos) = MathF.SinCos(degrees * Angles.ToRadians);
             var distance = float.Lerp(start, Farthest, progress);
-            line.RectTransform.AnchoredPosition = new Vector2(_pass.Side * cos * distance, HorizonAbove + sin * distance);
+            line.RectTransform.AnchoredPosition = new Vector2(_pass.Side * cos * distance, HorizonAbove - sin * distance);
             line.Color = Color.White.WithAlpha(_isInSeat ? 0 : alpha * float.Lerp(0.5f, 0.8f, _pass.Strength01));
         }
     }

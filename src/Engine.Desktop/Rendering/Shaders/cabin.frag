@@ -6,7 +6,7 @@ in vec2 MapUv;
 centroid in vec4 Grain;
 #endif
 
-uniform vec4 Emission; // w: share of the motion blur, 0 for what moves along with the viewer
+uniform vec4 Emission; // w: share of the motion blur, below 0 for what moves along with the viewer
 uniform sampler2D BaseMap;
 
 out vec4 Picture;

@@ -48,7 +48,7 @@ void main() {
     #ifdef MIDDLE
     // The viewer's car stays sharp: the filter above has smoothed its edges.
     float nearest = min(min(innerX.a, outerX.a), min(innerY.a, outerY.a));
-    share *= source.a == 0.0 ? 0.0 : nearest > 0.0 ? 1.0 : 1.0 - edge;
+    share *= source.a <= 0.0 ? 0.0 : nearest > 0.0 ? 1.0 : 1.0 - edge;
     #endif
     shown = mix(shown, blurred.rgb, share);
 #endif

@@ -4,7 +4,7 @@ in vec2 MapUv;
 centroid in vec4 VertexColor;
 
 uniform vec4 BaseColor;
-uniform vec4 Emission; // w: share of the motion blur, 0 for what moves along with the viewer
+uniform vec4 Emission; // w: share of the motion blur, below 0 for what moves along with the viewer
 uniform vec2 Gloss;    // metallic, smoothness
 uniform sampler2D BaseMap;
 uniform sampler2DShadow ShadowMap;

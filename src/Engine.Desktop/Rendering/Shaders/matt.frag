@@ -18,7 +18,7 @@ in vec3 MirroredLamps;
 in vec4 BeamPlace;
 #endif
 
-uniform vec4 Emission; // w: share of the motion blur, 0 for what moves along with the viewer
+uniform vec4 Emission; // w: share of the motion blur, below 0 for what moves along with the viewer
 uniform sampler2D BaseMap;
 uniform sampler2DShadow ShadowMap;
 uniform sampler2D LampMap;
