@@ -10,7 +10,7 @@ uniform mat3 LastTurn;    // from directions of this frame to the picture of the
 out vec4 Picture; // as the screen shows it
 
 const float Longest = 0.075; // of the picture's width
-const float Behind = 0.88;   // root of 1 / 1.3: what is that many times as far away doesn't show through a post
+const float Behind = 0.88;   // root of 1 / 1.3: what is that many times as far away hardly shows through a post
 
 // In pixels of the small picture.
 vec2 smearOf(float nearness) {
@@ -64,16 +64,17 @@ void main() {
     // From the rim of the picture inwards, up to the viewer's car. Without a loop: software drivers take eight samples in a row
     // faster than three in a loop.
     vec2 place = gl_FragCoord.xy + stride * 3.5;
+    // Only the middle samples may see past a post: its edges get soft, and it stays solid.
     float farthest = own.a * Behind;
     vec4 texel = sampleAt(place, farthest, own);
     vec3 sum = texel.rgb;
-    sum += (texel = sampleAt(place -= stride, farthest, texel)).rgb;
-    sum += (texel = sampleAt(place -= stride, farthest, texel)).rgb;
-    sum += (texel = sampleAt(place -= stride, farthest, texel)).rgb;
-    sum += (texel = sampleAt(place -= stride, farthest, texel)).rgb;
-    sum += (texel = sampleAt(place -= stride, farthest, texel)).rgb;
-    sum += (texel = sampleAt(place -= stride, farthest, texel)).rgb;
-    sum += (texel = sampleAt(place -= stride, farthest, texel)).rgb;
+    sum += (texel = sampleAt(place -= stride, 0.0, texel)).rgb;
+    sum += (texel = sampleAt(place -= stride, 0.0, texel)).rgb;
+    sum += (texel = sampleAt(place -= stride, 0.0, texel)).rgb;
+    sum += (texel = sampleAt(place -= stride, 0.0, texel)).rgb;
+    sum += (texel = sampleAt(place -= stride, 0.0, texel)).rgb;
+    sum += (texel = sampleAt(place -= stride, farthest, own)).rgb;
+    sum += (texel = sampleAt(place -= stride, farthest, own)).rgb;
     // How much of the sharp picture it replaces.
     float share = own.a > 0.0 ? clamp(pixels * 0.6 - 0.6, 0.0, 1.0) : 0.0;
     Picture = vec4(mix(own.rgb, sum * 0.125, share), share);
