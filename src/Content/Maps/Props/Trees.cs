@@ -215,6 +215,8 @@ internal static class Trees
         )
         {
             Spread = widest / 2,
+            // On steeper ground, it would seem to grow sideways.
+            MostLean = 0.7f,
             IsTurnedToRoad = true,
         };
 

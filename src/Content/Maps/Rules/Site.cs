@@ -24,7 +24,7 @@ internal sealed record Site(RoadLayout Road, LandForm Land, Ground Ground, MapPa
     {
         if (prop.IsTurnedToRoad && !isDistant)
             place = TurnedToRoad(place);
-        if (prop.Spread > 0 && !TryLean(ref place, prop.Spread))
+        if (prop.Spread > 0 && !TryLean(ref place, prop))
             return;
         if (isDistant)
         {
@@ -79,12 +79,12 @@ internal sealed record Site(RoadLayout Road, LandForm Land, Ground Ground, MapPa
     }
 
     /// <summary>
-    /// Shears a transform so that the prop's foot follows the slope while it stays upright. False on an edge, where its ends
-    /// would hang in the air.
+    /// Shears a transform so that the prop's foot follows the slope while it stays upright. False where the slope is too steep for
+    /// it, and on an edge, where its ends would hang in the air.
     /// </summary>
-    private bool TryLean(ref Matrix4x4 place, float spread)
+    private bool TryLean(ref Matrix4x4 place, Prop prop)
     {
-        var level = place;
+        var (level, spread) = (place, prop.Spread);
         float Rise(float x, float z)
         {
             var end = Vector3.Transform(new Vector3(x, 0, z) * spread, level);
@@ -92,6 +92,6 @@ internal sealed record Site(RoadLayout Road, LandForm Land, Ground Ground, MapPa
         }
         var (right, left, front, back) = (Rise(1, 0), Rise(-1, 0), Rise(0, 1), Rise(0, -1));
         place = place with { M12 = (right - left) / 2, M32 = (front - back) / 2 };
-        return MathF.Min(right + left, front + back) / 2 > -MostOverhang;
+        return new Vector2(place.M12, place.M32).Length() < prop.MostLean && MathF.Min(right + left, front + back) / 2 > -MostOverhang;
     }
 }

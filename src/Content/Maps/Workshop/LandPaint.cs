@@ -15,7 +15,7 @@ internal sealed class LandPaint(RoadLayout road)
     private const float SnowLine = 270;
 
     /// <summary>The upward component of the normal below which the land is bare rock.</summary>
-    private const float Steep = 0.73f;
+    private const float Steep = 0.78f;
 
     /// <summary>The same for wooded slopes, which roots hold.</summary>
     private const float SteepForest = 0.3f;
@@ -30,14 +30,18 @@ internal sealed class LandPaint(RoadLayout road)
     private static readonly Color Woods = Color.Hex(0x44602F);
     private static readonly Color[] Crops = [Color.Hex(0xC49C3C), Color.Hex(0x74903A), Color.Hex(0xB88C38), Color.Hex(0xCCAC50)];
 
-    /// <summary>The surface of a triangle, from its middle and the normal of the land around it.</summary>
-    public SurfaceKind CoverAt(Vector3 middle, Vector3 normal)
+    /// <summary>How much steeper the land is than soil can lie: above 0, it is bare rock.</summary>
+    public float SteepnessAt(Vector3 point, Vector3 normal) =>
+        (road.StretchAt(road.Find(point.X, point.Z).Distance).Soil == Soil.Forest ? SteepForest : Steep) - normal.Y;
+
+    /// <summary>The surface of a triangle, from its middle.</summary>
+    public SurfaceKind CoverAt(Vector3 middle, bool isBare)
     {
         var (distance, beside) = Locate(middle);
         var (above, soil) = (middle.Y - road.Plan.Land.SeaLevel, road.StretchAt(distance).Soil);
         if (soil == Soil.Paved)
             return SurfaceKind.Concrete;
-        if (normal.Y < (soil == Soil.Forest ? SteepForest : Steep) || above > SnowLine - 50)
+        if (isBare || above > SnowLine - 50)
             return SurfaceKind.Rock;
         if (beside < GrassReach || above < 3 || soil == Soil.Sand && beside < SoilReach / 2)
             return SurfaceKind.Land;
@@ -63,7 +67,7 @@ internal sealed class LandPaint(RoadLayout road)
         var color = Color.Lerp(own, country, Ramp(beside + 30 * patches, SoilReach * 0.3f, SoilReach));
 
         var rock = Color.Lerp(Color.Lerp(Rock, RedRock, Ramp(patches, -0.4f, 0.5f)), HighRock, Ramp(above, 60, 160));
-        var bare = cover == SurfaceKind.Rock ? Ramp(normal.Y, 1.02f, 0.8f) : 0.6f * Ramp(normal.Y, 0.8f, 0.6f);
+        var bare = cover == SurfaceKind.Rock ? Ramp(normal.Y, 1.02f, 0.8f) : 0.6f * Ramp(normal.Y, 0.88f, 0.62f);
         color = Color.Lerp(color, rock, MathF.Max(bare, Ramp(above, SnowLine - 120, SnowLine - 50)));
         color = Color.Lerp(color, Snow, Ramp(above + 40 * patches, SnowLine, SnowLine + 40));
         if (cover == SurfaceKind.Rock)

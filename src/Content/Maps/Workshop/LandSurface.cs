@@ -18,9 +18,6 @@ internal sealed class LandSurface(RoadLayout road, LandForm land)
     /// <summary>The same for rock faces, which are higher.</summary>
     private const float CliffReach = 160;
 
-    /// <summary>Metres from the road's line within which the land's vertices lie in close and even rows.</summary>
-    private const float RowsReach = 24;
-
     /// <summary>Metres that the ground's texture covers.</summary>
     public const float MapSize = 16;
 
@@ -44,36 +41,38 @@ internal sealed class LandSurface(RoadLayout road, LandForm land)
         foreach (var corner in normals.Keys)
             normals[corner] = Vector3.Normalize(normals[corner]);
 
+        var edge = new RockEdge(road, _paint);
+        var corners = normals.ToDictionary(static pair => pair.Key, pair => edge.Corner(pair.Key, pair.Value));
         var cells = new SortedDictionary<(float, int, int), MeshBuilder>();
-        foreach (var (a, b, c) in triangles)
+        foreach (var (a, b, c) in triangles.SelectMany(t => edge.Split(corners[t.A], corners[t.B], corners[t.C])))
         {
-            var middle = (a + b + c) / 3;
-            if (MathF.Max(a.Y, MathF.Max(b.Y, c.Y)) < road.Plan.Land.SeaLevel - 0.5f)
+            var middle = (a.At + b.At + c.At) / 3;
+            if (MathF.Max(a.At.Y, MathF.Max(b.At.Y, c.At.Y)) < road.Plan.Land.SeaLevel - 0.5f)
                 continue;
             var away = MathF.Abs(road.Find(middle.X, middle.Z).Offset);
-            var (isFar, isBeside, isInRows) = (away > FarFrom, away < BesideReach, away < RowsReach);
+            var (isFar, isBeside) = (away > FarFrom, away < BesideReach);
             var size = isFar ? FarCell : NearCell;
             var key = (size, (int)MathF.Floor(middle.X / size), (int)MathF.Floor(middle.Z / size));
             if (!cells.TryGetValue(key, out var mesh))
                 cells[key] = mesh = new MeshBuilder();
 
-            var slope = Vector3.Normalize(Vector3.Cross(b - a, c - a));
+            var slope = Vector3.Normalize(Vector3.Cross(b.At - a.At, c.At - a.At));
             var cover =
                 land.Yard?.Contains(middle.X, middle.Z) == true
                     ? SurfaceKind.Concrete
-                    // In even rows, the normals of the neighbours would make every second triangle rock.
-                    : _paint.CoverAt(middle, isInRows ? slope : (normals[a] + normals[b] + normals[c] + slope) / 4);
+                    : _paint.CoverAt(middle, a.Bareness + b.Bareness + c.Bareness > 0);
             mesh.Part = (int)cover;
             mesh.Triangle(Corner(a), Corner(b), Corner(c));
 
-            uint Corner(Vector3 at)
+            uint Corner(LandCorner corner)
             {
+                var (at, normal) = (corner.At, corner.Normal);
                 mesh.Color =
                     cover == SurfaceKind.Concrete
                         ? slope.Y > 0.5f
                             ? Concrete * (1 + 0.1f * TerrainNoise.At(at.X / 65, at.Z / 65))
                             : QuayWall
-                        : _paint.At(at, normals[at], middle, cover);
+                        : _paint.At(at, normal, middle, cover);
                 // Rock has sharp edges, other ground is smooth.
                 var sharpness = cover switch
                 {
@@ -83,7 +82,7 @@ internal sealed class LandSurface(RoadLayout road, LandForm land)
                 };
                 return mesh.Point(
                     at,
-                    Vector3.Lerp(normals[at], slope, sharpness),
+                    Vector3.Lerp(normal, slope, sharpness),
                     cover switch
                     {
                         SurfaceKind.Land when isBeside => AlongTheRoad(at, middle) / MapSize,

@@ -20,6 +20,9 @@ internal sealed record Prop(string Name, DrawDistance DrawDistance, Action<PropB
     /// <summary>Half the width of a wide prop whose foot has to follow the slope.</summary>
     public float Spread { get; init; }
 
+    /// <summary>The steepest slope that its foot can follow, in metres of rise per metre.</summary>
+    public float MostLean { get; init; } = float.PositiveInfinity;
+
     /// <summary>
     /// A plant of crossed pictures: whichever way it is placed, it is turned so that the traffic sees none of them edge on.
     /// </summary>
