@@ -32,7 +32,12 @@ internal sealed class LandPaint(RoadLayout road)
 
     /// <summary>How much steeper the land is than soil can lie: above 0, it is bare rock.</summary>
     public float SteepnessAt(Vector3 point, Vector3 normal) =>
-        (road.StretchAt(road.Find(point.X, point.Z).Distance).Soil == Soil.Forest ? SteepForest : Steep) - normal.Y;
+        road.StretchAt(road.Find(point.X, point.Z).Distance).Soil switch
+        {
+            Soil.Paved => -1,
+            Soil.Forest => SteepForest - normal.Y,
+            _ => Steep - normal.Y,
+        };
 
     /// <summary>The surface of a triangle, from its middle.</summary>
     public SurfaceKind CoverAt(Vector3 middle, bool isBare)

@@ -9,8 +9,8 @@ internal readonly record struct LandCorner(Vector3 At, Vector3 Normal, float Ste
 /// </summary>
 internal sealed class RockEdge(RoadLayout road, LandPaint paint)
 {
-    /// <summary>Metres from the road's line beyond which triangles stay whole.</summary>
-    private const float Reach = 90;
+    /// <summary>Metres from the road's line beyond which triangles stay whole. Around a yard, all of them do: walls hide the land.</summary>
+    private readonly float _reach = road.Plan.Yard == null ? 90 : 0;
 
     /// <summary>The longest side along the border, in metres, and as a share of the distance to the road.</summary>
     private const float LongestSide = 3.5f;
@@ -41,7 +41,7 @@ internal sealed class RockEdge(RoadLayout road, LandPaint paint)
     {
         var middle = (a.At + b.At) / 2;
         var away = MathF.Abs(road.Find(middle.X, middle.Z).Offset);
-        if (away > Reach || MathF.Min(a.Steepness, b.Steepness) > Stray || MathF.Max(a.Steepness, b.Steepness) < -Stray)
+        if (away > _reach || MathF.Min(a.Steepness, b.Steepness) > Stray || MathF.Max(a.Steepness, b.Steepness) < -Stray)
             return null;
         if (Vector3.Distance(a.At, b.At) > MathF.Max(LongestSide, away * LongestByDistance))
             return Corner(middle, Vector3.Normalize(a.Normal + b.Normal), (a.Steepness + b.Steepness) / 2);
