@@ -20,7 +20,7 @@ internal sealed class EngineBay(Mesh car, float halfWidth, float back)
     private const float NoseDepth = 0.16f,
         Camber = 0.09f;
 
-    /// <summary>Metres to either side within which the bonnet's height is measured.</summary>
+    /// <summary>Metres to either side within which the bonnet's height is measured. Where a flat bonnet has no corners there, the nearest count.</summary>
     private const float Sample = 0.2f;
 
     private readonly MeshBuilder _mesh = new();
@@ -95,7 +95,8 @@ internal sealed class EngineBay(Mesh car, float halfWidth, float back)
     private Vector3 Under(Vector2 at, float below)
     {
         var along = float.Lerp(back, car.Max.Z - NoseDepth, at.Y);
-        var lid = _lid.Where(place => MathF.Abs(place.Z - along) < Sample).Max(static place => place.Y) - Camber;
+        var reach = MathF.Max(Sample, _lid.Min(place => MathF.Abs(place.Z - along)));
+        var lid = _lid.Where(place => MathF.Abs(place.Z - along) <= reach).Max(static place => place.Y) - Camber;
         return new(at.X * halfWidth, lid - below, along);
     }
 }
