@@ -31,6 +31,7 @@ public sealed class PvpBotFeature : Feature
         Add<ResetPvpBotAdaptivePowerToDefaultSystem>();
         Add<PvpBotAI_Brakes_WhenTBone_System>();
         Add<PvpBotAI_WhenNoTBone_System>();
+        Add<KeepAheadOfPlayerAtBumperSystem>();
         Add<BrakeForObstacleSystem>();
         Add<RecoverStrandedPvpBotSystem>();
 

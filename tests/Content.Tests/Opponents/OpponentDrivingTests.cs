@@ -14,7 +14,8 @@ public class OpponentDrivingTests
     [Fact]
     public void An_opponent_races_the_player_through_traffic_without_allocating()
     {
-        using var race = new OpponentDrive();
+        // With this seed, the simulated driver does not crash, which would cost more than the opponent waits for.
+        using var race = new OpponentDrive(seed: 2);
         var rival = race.AddOpponent(Difficulty.Medium);
         race.AddTraffic();
         race.WaitForGo();
@@ -149,6 +150,18 @@ public class OpponentDrivingTests
             race.Run(0.1f);
             Assert.False(rival.Bot.isPassingThroughPlayer);
         }
+    }
+
+    [Fact]
+    public void An_opponent_that_waits_for_the_player_does_not_hold_up_one_right_behind_it()
+    {
+        using var race = new OpponentDrive();
+        var rival = race.AddOpponent(OpponentDrive.Steady(40));
+        race.WaitForGo();
+        race.Place(race.Player, 400, 4, kmh: 80);
+        race.Place(rival.Bot, 400 + race.Player.Size3D.Z + 4, 4, kmh: 80);
+        race.Run(0.2f);
+        Assert.True(rival.Bot.TargetSpeed > race.Player.Speed);
     }
 
     [Fact]

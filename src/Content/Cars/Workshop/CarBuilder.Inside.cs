@@ -93,13 +93,18 @@ public sealed partial class CarBuilder
         _cabin.Block(cloth, new(0.36f, seatY - 0.08f, seatZ + 0.1f), new(0.48f, 0.14f, 0.5f), new(0.9f, 0.95f));
         _cabin.Block(Patch.Plastic(), new(0.05f, seatY, seatZ + 0.2f), new(0.1f, 0.2f, 0.9f));
         if (rear != 0)
-            Bench(cloth, seatY, rear, (around, over), lean);
+            Bench(look.Seats, seatY, rear, (around, over), lean);
         return this;
     }
 
-    /// <summary>A rear bench for two, with the headrests that the chase camera sees through the rear window.</summary>
-    private void Bench(Patch cloth, float seatY, float z, (int Around, int Over) detail, Quaternion lean)
+    /// <summary>
+    /// A rear bench for two, with the headrests that the chase camera sees through the rear window. It is dark, so that the car
+    /// does not look empty.
+    /// </summary>
+    private void Bench(Color seats, float seatY, float z, (int Around, int Over) detail, Quaternion lean)
     {
+        const float Shade = 0.3f;
+        var cloth = new Patch(CarSlot.Trim, seats * Shade);
         var middle = new Vector3(0.29f, seatY + 0.2f, z - 0.2f);
         _cabin.Pebble(cloth, middle, new(0.54f, 0.60f, 0.17f), 6, detail.Around, detail.Over, lean);
         _cabin.Pebble(cloth, middle + new Vector3(0, 0.37f, -0.09f), new(0.27f, 0.16f, 0.11f), 4, detail.Around, detail.Over);

@@ -80,3 +80,51 @@ public sealed class PvpBotAI_WhenNoTBone_System(GameContext game) : IExecuteSyst
             bot.UtilityAI.ApplyBestAction();
     }
 }
+
+/// <summary>
+/// An opponent ahead waits for the player, but only until the player is right behind it: pushed from there, it would wait ever
+/// more slowly and hold both up. A ghost cannot be pushed.
+/// </summary>
+public sealed class KeepAheadOfPlayerAtBumperSystem(GameContext game) : IExecuteSystem
+{
+    /// <summary>Metres between the two cars' bodies, and between their middles sideways, up to which the player is right behind.</summary>
+    private const float Reach = 8,
+        InLine = 1.6f;
+
+    /// <summary>Speed in m/s by which the opponent aims to be faster than the player.</summary>
+    private const float FasterThanPlayer = 2.5f;
+
+    private static readonly Matcher<GameEntity> OnTheRoad = GameMatcher.AllOf(
+        GameMatcher.SplineTotalTravelDistance,
+        GameMatcher.SplineOffsetX,
+        GameMatcher.Size3D,
+        GameMatcher.Speed
+    );
+
+    private readonly Group<GameEntity> _players = game.GetGroup(OnTheRoad.WithAllOf(GameMatcher.Player));
+    private readonly Group<GameEntity> _bots = game.GetGroup(
+        OnTheRoad
+            .WithAllOf(GameMatcher.PvpBot, GameMatcher.TargetSpeed, GameMatcher.ThrottleInput)
+            .NoneOf(GameMatcher.TBoneHit, GameMatcher.TrackNearPlayer)
+    );
+
+    public void Execute()
+    {
+        if (_players.First is not { } player)
+            return;
+        foreach (var bot in _bots)
+        {
+            var speed = player.Speed + FasterThanPlayer;
+            if (bot.TargetSpeed >= speed || !IsRightBehind(player, bot))
+                continue;
+            bot.SetTargetSpeed(speed);
+            if (bot.Speed < speed)
+                bot.ReplaceThrottleInput(1).ReplaceBrakeInput(0);
+        }
+    }
+
+    private static bool IsRightBehind(GameEntity player, GameEntity bot) =>
+        bot.SplineTotalTravelDistance > player.SplineTotalTravelDistance
+        && player.GapTo(bot) < Reach
+        && MathF.Abs(player.SplineOffsetX - bot.SplineOffsetX) < InLine;
+}

@@ -85,6 +85,9 @@ public sealed class CalculateBackgroundCarThrottleBrakeWhenInHit(GameContext gam
 
 public sealed class ApplyBackgroundCarMovement(GameContext game) : IExecuteSystem
 {
+    /// <summary>m/s up to which a car that is hit at its front or side drives on, instead of standing in the way of who hit it.</summary>
+    private const float SlowestShove = 3;
+
     private readonly Group<GameEntity> _players = game.GetGroup(
         GameMatcher.AllOf(GameMatcher.Player, GameMatcher.SplineTotalTravelDistance)
     );
@@ -92,6 +95,7 @@ public sealed class ApplyBackgroundCarMovement(GameContext game) : IExecuteSyste
         GameMatcher.AllOf(
             GameMatcher.BackgroundCar,
             GameMatcher.SimpleCarController,
+            GameMatcher.Rigidbody,
             GameMatcher.SplineTotalTravelDistance,
             GameMatcher.SteerInput,
             GameMatcher.ThrottleInput,
@@ -116,7 +120,7 @@ public sealed class ApplyBackgroundCarMovement(GameContext game) : IExecuteSyste
                     car.BrakeInput,
                     isReverse
                 );
-                if (car.isHitAtFront && !isReverse)
+                if (car.isHitAtFront && !isReverse && car.Rigidbody.Velocity.Length() > SlowestShove)
                     controller.UpdatePhysics_WheelsOnly(distanceToPlayer);
                 else
                     controller.UpdatePhysics_FullCar(distanceToPlayer);

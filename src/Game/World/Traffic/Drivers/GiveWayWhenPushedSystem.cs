@@ -8,6 +8,9 @@ namespace Slipline.Game.World;
 /// </summary>
 public sealed class GiveWayWhenPushedSystem(GameContext game, IRoadLinesInfoProvider roadLines, ITimeService time) : IExecuteSystem
 {
+    /// <summary>Width in metres up to which a vehicle gives way: a van does, a lorry or a bus does not.</summary>
+    private const float WidestToGiveWay = 2.35f;
+
     /// <summary>Seconds until the driver gives way.</summary>
     private const float Patience = 1.5f;
 
@@ -46,7 +49,7 @@ public sealed class GiveWayWhenPushedSystem(GameContext game, IRoadLinesInfoProv
     {
         foreach (var car in _cars)
         {
-            if (car.Size3D.X > OvertakeSlowerCarSystem.WidestToOvertake)
+            if (car.Size3D.X > WidestToGiveWay)
                 continue;
             if (!IsRacerAtBumper(car))
             {

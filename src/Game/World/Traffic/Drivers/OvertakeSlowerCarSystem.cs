@@ -18,7 +18,7 @@ public sealed class OvertakeSlowerCarSystem(
     internal const float RoomToPullOut = 9;
 
     /// <summary>Metres. Wider vehicles do not overtake: beside another car they would leave no way through.</summary>
-    internal const float WidestToOvertake = 2.1f;
+    private const float WidestToOvertake = 2.1f;
 
     private readonly Group<GameEntity> _cars = game.GetGroup(
         GameMatcher
