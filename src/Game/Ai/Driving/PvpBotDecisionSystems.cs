@@ -94,17 +94,10 @@ public sealed class KeepAheadOfPlayerAtBumperSystem(GameContext game) : IExecute
     /// <summary>Speed in m/s by which the opponent aims to be faster than the player.</summary>
     private const float FasterThanPlayer = 2.5f;
 
-    private static readonly Matcher<GameEntity> OnTheRoad = GameMatcher.AllOf(
-        GameMatcher.SplineTotalTravelDistance,
-        GameMatcher.SplineOffsetX,
-        GameMatcher.Size3D,
-        GameMatcher.Speed
-    );
-
-    private readonly Group<GameEntity> _players = game.GetGroup(OnTheRoad.WithAllOf(GameMatcher.Player));
+    private readonly Group<GameEntity> _players = game.GetGroup(PathfindUtils.OnTheRoad.WithAllOf(GameMatcher.Player));
     private readonly Group<GameEntity> _bots = game.GetGroup(
-        OnTheRoad
-            .WithAllOf(GameMatcher.PvpBot, GameMatcher.TargetSpeed, GameMatcher.ThrottleInput)
+        PathfindUtils
+            .OnTheRoad.WithAllOf(GameMatcher.PvpBot, GameMatcher.TargetSpeed, GameMatcher.ThrottleInput)
             .NoneOf(GameMatcher.TBoneHit, GameMatcher.TrackNearPlayer)
     );
 

@@ -28,16 +28,9 @@ public sealed class PassBlockingPlayerSystem(
     private const float BlockingGapAcross = 1;
     private const float EscapeGap = 40;
 
-    private static readonly Matcher<GameEntity> OnTheRoad = GameMatcher.AllOf(
-        GameMatcher.SplineTotalTravelDistance,
-        GameMatcher.SplineOffsetX,
-        GameMatcher.Size3D,
-        GameMatcher.Speed
-    );
-
-    private readonly Group<GameEntity> _players = game.GetGroup(OnTheRoad.WithAllOf(GameMatcher.Player));
+    private readonly Group<GameEntity> _players = game.GetGroup(PathfindUtils.OnTheRoad.WithAllOf(GameMatcher.Player));
     private readonly Group<GameEntity> _bots = game.GetGroup(
-        OnTheRoad.WithAllOf(GameMatcher.PvpBot, GameMatcher.TargetSpeed, GameMatcher.TransparentNearPlayerBehaviour)
+        PathfindUtils.OnTheRoad.WithAllOf(GameMatcher.PvpBot, GameMatcher.TargetSpeed, GameMatcher.TransparentNearPlayerBehaviour)
     );
 
     private float _playerSpeed;

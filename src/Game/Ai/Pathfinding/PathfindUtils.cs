@@ -8,6 +8,14 @@ namespace Slipline.Game.Ai;
 /// </summary>
 public static class PathfindUtils
 {
+    /// <summary>Cars with a place, a size and a speed on the road.</summary>
+    public static readonly Matcher<GameEntity> OnTheRoad = GameMatcher.AllOf(
+        GameMatcher.SplineTotalTravelDistance,
+        GameMatcher.SplineOffsetX,
+        GameMatcher.Size3D,
+        GameMatcher.Speed
+    );
+
     public static readonly Matcher<GameEntity> Obstacles = GameMatcher.AllOf(
         GameMatcher.PathfindObstacle,
         GameMatcher.SplineTotalTravelDistance,
