@@ -29,7 +29,10 @@ internal static class FinishCamera
         return root;
     }
 
-    /// <summary>Runs on real time, on a side that it clears of traffic. It passes the car on the side with more room, and ends with the car clear of the result's column.</summary>
+    /// <summary>
+    /// Runs on real time. It passes the car on the side with more room, which it clears of traffic, and ends with the car clear of the
+    /// result's column.
+    /// </summary>
     private sealed class Swing : CameraPart
     {
         /// <summary>Metres that the camera keeps from a barrier.</summary>

@@ -20,7 +20,10 @@ internal sealed class EngineBay(Mesh car, float halfWidth, float back)
     private const float NoseDepth = 0.16f,
         Camber = 0.09f;
 
-    /// <summary>Metres to either side within which the bonnet's height is measured. Where a flat bonnet has no corners there, the nearest count.</summary>
+    /// <summary>
+    /// Metres to either side within which the bonnet's height is measured. Where a flat bonnet has no corners there, the nearest
+    /// count.
+    /// </summary>
     private const float Sample = 0.2f;
 
     private readonly MeshBuilder _mesh = new();

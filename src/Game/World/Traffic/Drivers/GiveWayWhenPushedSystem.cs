@@ -3,8 +3,8 @@ using Slipline.Engine.Entities;
 namespace Slipline.Game.World;
 
 /// <summary>
-/// A driver whom the player or an opponent bumps from behind and keeps pushing takes fright, and pulls away into the next lane as soon as there
-/// is room. <see cref="MoveToInitialRoadLineSystem"/> brings the car back.
+/// A driver whom the player or an opponent bumps from behind and keeps pushing takes fright, and pulls away into the next lane as
+/// soon as there is room. <see cref="MoveToInitialRoadLineSystem"/> brings the car back.
 /// </summary>
 public sealed class GiveWayWhenPushedSystem(GameContext game, IRoadLinesInfoProvider roadLines, ITimeService time) : IExecuteSystem
 {

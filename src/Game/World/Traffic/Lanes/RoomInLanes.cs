@@ -32,17 +32,8 @@ internal sealed class RoomInLanes(GameContext game)
     }
 
     /// <summary>Whether the place in another lane of the same direction is free of traffic, and no car is closing in on it.</summary>
-    public bool HasRoom(GameEntity car, RoadLine line, float moreAhead = 0)
-    {
-        foreach (var other in _cars)
-            if (
-                other != car
-                && Uses(other, car.TargetMovingDirectionAlongSpline, line)
-                && IsNear(car, other, RoomBeside, RoomBeside + moreAhead, SecondsToChange)
-            )
-                return false;
-        return true;
-    }
+    public bool HasRoom(GameEntity car, RoadLine line, float moreAhead = 0) =>
+        HasRoom(car, line, RoomBeside, RoomBeside + moreAhead, SecondsToChange);
 
     /// <summary>
     /// Whether the player or an opponent is close in any lane, since they may already have chosen their way past the car.
@@ -58,31 +49,27 @@ internal sealed class RoomInLanes(GameContext game)
     /// <summary>Whether a car can move into the lane beside it, wherever the player is.</summary>
     /// <param name="beside">1 for the next lane inwards, -1 for the next one outwards.</param>
     public bool HasRoomBeside(GameEntity car, int beside, IRoadLinesInfoProvider roadLines, out RoadLine line) =>
-        car.CurrentRoadLine.TryGetLineAt(beside, out line)
-        && !roadLines.IsLineChangeRequired(car.SplineTotalTravelDistance, car.TargetMovingDirectionAlongSpline, line)
-        && HasRoom(car, line);
+        TryGetLineBeside(car, beside, roadLines, out line) && HasRoom(car, line);
 
     /// <summary>Like <see cref="HasRoomBeside"/>, for a driver who squeezes in and lets the others brake.</summary>
-    public bool CanSqueezeInBeside(GameEntity car, int beside, IRoadLinesInfoProvider roadLines, out RoadLine line)
-    {
-        if (
-            !car.CurrentRoadLine.TryGetLineAt(beside, out line)
-            || roadLines.IsLineChangeRequired(car.SplineTotalTravelDistance, car.TargetMovingDirectionAlongSpline, line)
-        )
-            return false;
-        foreach (var other in _cars)
-            if (
-                other != car
-                && Uses(other, car.TargetMovingDirectionAlongSpline, line)
-                && IsNear(car, other, RoomInFright, RoomInFright, SecondsInFright)
-            )
-                return false;
-        return true;
-    }
+    public bool CanSqueezeInBeside(GameEntity car, int beside, IRoadLinesInfoProvider roadLines, out RoadLine line) =>
+        TryGetLineBeside(car, beside, roadLines, out line) && HasRoom(car, line, RoomInFright, RoomInFright, SecondsInFright);
 
     /// <summary>Whether the player blocks the way at an offset from the road's middle.</summary>
     public bool IsPlayerAt(float offsetX) =>
         _players.First is { hasSplineOffsetX: true } player && MathF.Abs(player.SplineOffsetX - offsetX) < RoomAcross;
+
+    private static bool TryGetLineBeside(GameEntity car, int beside, IRoadLinesInfoProvider roadLines, out RoadLine line) =>
+        car.CurrentRoadLine.TryGetLineAt(beside, out line)
+        && !roadLines.IsLineChangeRequired(car.SplineTotalTravelDistance, car.TargetMovingDirectionAlongSpline, line);
+
+    private bool HasRoom(GameEntity car, RoadLine line, float behind, float ahead, float seconds)
+    {
+        foreach (var other in _cars)
+            if (other != car && Uses(other, car.TargetMovingDirectionAlongSpline, line) && IsNear(car, other, behind, ahead, seconds))
+                return false;
+        return true;
+    }
 
     private static bool Uses(GameEntity car, DirectionAlongSpline direction, RoadLine line) =>
         car.TargetMovingDirectionAlongSpline == direction && (car.CurrentRoadLine == line || car.isChangingLine);
