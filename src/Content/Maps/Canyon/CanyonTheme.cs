@@ -31,10 +31,12 @@ internal sealed class CanyonTheme : MapTheme
             },
             DayTime.Night => time.Light() with
             {
-                SunDirection = DaySkies.Towards(225, 38),
-                SunColor = Color.Hex(0x9CBCF0),
-                GroundLight = Color.Hex(0x565E88),
-                SkyZenith = Color.Hex(0x18244C),
+                // Low ahead at the start, so that rocks stand dark against the sky with bright edges.
+                SunDirection = DaySkies.Towards(38, 17),
+                SunColor = Color.Hex(0xB4CCFF) * 0.9f,
+                GroundLight = Color.Hex(0x343A58),
+                SkyZenith = Color.Hex(0x101A40),
+                SkyHorizon = Color.Hex(0x50649C),
                 Clouds = 0.25f,
                 FogDistance = 5000,
             },

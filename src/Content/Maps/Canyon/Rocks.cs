@@ -63,6 +63,13 @@ internal static class Rocks
         Solids = [new(9, 3, 9)],
     };
 
+    /// <summary>A low bench of rock that the wind has cut out of the flats.</summary>
+    public static readonly Prop Ledge = new(
+        "rock ledge",
+        DrawDistance.Far,
+        static b => Turn(b, Table, b.Between(5, 15), b.Between(1.8f, 5), columns: 8)
+    );
+
     public static readonly Prop Boulder = new(
         "boulder",
         DrawDistance.Midway,

@@ -12,26 +12,61 @@ internal static class TruckStop
     private const float WindowWidth = 2.2f;
     private const float WindowStep = 3.4f;
 
+    /// <summary>A lit roof over three islands with pumps, with its name on three sides.</summary>
     public static readonly Prop Pumps = new(
         "fuel pumps",
         DrawDistance.Far,
         static b =>
         {
-            b.In(SurfaceKind.Matt, Red).Box(-17, 6, -7, 17, 7.6f, 7);
-            b.In(SurfaceKind.Neon, 0xFFF0D0).Box(-17.1f, 5.85f, -7.1f, 17.1f, 6.25f, 7.1f);
-            b.Written("Fuel", -2.6f, 6.3f, 2.6f, 7.55f, 7.1f, isLit: true);
-            for (var x = -12; x <= 12; x += 8)
+            const float half = 17,
+                deep = 7,
+                ceiling = 5.3f,
+                top = 6.9f;
+            b.In(SurfaceKind.Matt, Cream).Box(-half, ceiling, -deep, half, top, deep);
+            b.In(SurfaceKind.Matt, Red).Box(-half - 0.1f, top - 0.5f, -deep - 0.1f, half + 0.1f, top + 0.12f, deep + 0.1f);
+            b.In(SurfaceKind.Neon, 0xA89678).Box(0.3f - half, ceiling - 0.06f, 0.3f - deep, half - 0.3f, ceiling, deep - 0.3f);
+            b.In(SurfaceKind.Neon, 0xFFF4DC);
+            for (var x = -12.8f; x < half; x += 6.4f)
+                foreach (var z in (ReadOnlySpan<float>)[-3.6f, 3.6f])
+                    b.Box(x - 1.3f, ceiling - 0.14f, z - 0.55f, x + 1.3f, ceiling - 0.05f, z + 0.55f);
+            // The traffic sees an end first.
+            var place = b.Place;
+            foreach (var (turn, wall) in (ReadOnlySpan<(float, float)>)[(0, deep), (90, half), (-90, half)])
             {
-                b.In(SurfaceKind.Matt, Cream).Block(x - 0.3f, -1, -0.3f, x + 0.3f, 5.9f, 0.3f, top: false);
-                b.In(SurfaceKind.Matt, Red).Block(x - 0.4f, -1, 1, x + 0.4f, 2, 2.4f);
+                b.Place = Matrix4x4.CreateRotationY(turn * Angles.ToRadians) * place;
+                b.Written("Fuel", -3.4f, ceiling + 0.05f, 3.4f, top + 0.2f, wall + 0.16f, isLit: true);
             }
+            b.Place = place;
+            foreach (var x in (ReadOnlySpan<float>)[-11, 0, 11])
+                Island(b, x, ceiling);
         }
     )
     {
-        Lights = [new(new(-9, 5.6f, 0), 22, Color: 0xD8D8C8), new(new(9, 5.6f, 0), 22, Color: 0xD8D8C8)],
+        Lights = [new(new(-9, 5, 0), 24, Color: 0xF0E4C8), new(new(9, 5, 0), 24, Color: 0xF0E4C8)],
     };
 
+    /// <summary>The prices of two fuels under the station's name, on a mast beside the road.</summary>
+    public static readonly Prop Prices = new(
+        "fuel prices",
+        DrawDistance.Far,
+        static b =>
+        {
+            b.In(SurfaceKind.Matt, Steel).Block(-1.9f, -1, -0.2f, 1.9f, 9, 0.2f);
+            b.In(SurfaceKind.Matt, Red).Box(-2.1f, 9, -0.3f, 2.1f, 9.3f, 0.3f);
+            b.In(SurfaceKind.Matt, 0x1C1E22).Pane(-1.7f, 3, 1.7f, 7.6f, 0.22f);
+            b.Written("Fuel", -1.9f, 7.8f, 1.9f, 8.9f, 0.24f, isLit: true);
+            b.In(SurfaceKind.Neon, 0xFFC040);
+            for (var row = 0; row < 2; row++)
+            {
+                ReadOnlySpan<int> price = row == 0 ? [1, 4, 9] : [1, 6, 2];
+                for (var i = 0; i < price.Length; i++)
+                    b.Digit(price[i], new(1 - i, 6.5f - 2.2f * row, 0.26f), 1.5f);
+            }
+        }
+    );
+
     public static readonly Prop Diner = House("Diner", 13, 4.6f, 0xD8D8D4, 0xFF5878);
+    public static readonly Prop Shop = House("Shop", 9, 4.6f, 0xD8C8A8, 0xFFD070);
     public static readonly Prop Motel = House("Motel", 26, 6.6f, 0xE0B488, 0x48E0D8, Gallery);
 
     public static readonly Prop WaterTower = new(
@@ -108,6 +143,31 @@ internal static class TruckStop
             }
         }
     );
+
+    /// <summary>A kerb with two pumps and a column that holds the roof.</summary>
+    private static void Island(PropBuilder b, float x, float ceiling)
+    {
+        const float floor = 0.48f,
+            pump = 2.2f;
+        b.In(SurfaceKind.Matt, 0x9C968A).Block(x - 3.2f, -1, -0.8f, x + 3.2f, floor, 0.8f);
+        b.In(SurfaceKind.Matt, Cream).Block(x - 0.24f, floor, -0.24f, x + 0.24f, ceiling, 0.24f, top: false);
+        foreach (var side in (ReadOnlySpan<float>)[-1.7f, 1.7f])
+        {
+            b.In(SurfaceKind.Matt, 0xE4E0D8).Block(x + side - 0.5f, floor, -0.34f, x + side + 0.5f, pump, 0.34f);
+            b.In(SurfaceKind.Matt, Red).Box(x + side - 0.54f, pump - 0.1f, -0.38f, x + side + 0.54f, pump + 0.3f, 0.38f);
+            if (b.IsFar)
+                continue;
+            b.In(SurfaceKind.Matt, 0x24282E).Box(x + side - 0.36f, 1.35f, -0.36f, x + side + 0.36f, 1.85f, 0.36f);
+            b.In(SurfaceKind.Neon, 0x90E0C0).Box(x + side - 0.26f, 1.55f, -0.37f, x + side + 0.26f, 1.75f, 0.37f);
+            // The hose hangs beside the pump.
+            b.In(SurfaceKind.Matt, 0x1C1E20).Bar(new(x + side + 0.56f, 2, 0.1f), new(x + side + 0.72f, 0.9f, 0.1f), 0.045f, 3);
+            b.Bar(new(x + side + 0.72f, 0.9f, 0.1f), new(x + side + 0.56f, 1.4f, 0.25f), 0.045f, 3);
+        }
+        if (b.IsFar)
+            return;
+        foreach (var end in (ReadOnlySpan<float>)[-2.9f, 2.9f])
+            b.In(SurfaceKind.Matt, 0xE8B030).Bar(new(x + end, floor, 0), new(x + end, 1.4f, 0), 0.12f, 6);
+    }
 
     /// <summary>The walkway along the upper rooms of a motel, on posts that also hold the roof, and the doors of all rooms.</summary>
     private static void Gallery(PropBuilder b, float half, float height)

@@ -50,7 +50,9 @@ internal static class Canyon
                 new Within(350, 640,
                     new ExtrudedProfile(Side.Right, new Band(3, -0.2f, 44, -0.2f, SurfaceKind.Concrete, 0x746C68)) { Step = 4 },
                     new Row(Side.Right, 20, 6.5f, ParkedCars.Lorry, TruckStop.Trailer, ParkedCars.Lorry) { Gaps = 0.5f, LiftFromRoad = -0.2f, Shift = 180 }),
-                new Beside(TruckStop.Totem, 385, 22, Facing.Traffic), new Beside(TruckStop.Pumps, 418, 19), new Beside(ParkedCars.Lorry, 398, 36, Facing.Traffic),
+                new Beside(TruckStop.Totem, 385, 22, Facing.Traffic), new Beside(TruckStop.Pumps, 418, 19), new Beside(TruckStop.Shop, 420, 38),
+                new Beside(TruckStop.Prices, 384, 10.5f, Facing.Traffic),
+                new Within(402, 438, new Row(Side.Right, 10.6f, 12, ParkedCars.Estate, ParkedCars.Saloon) { LiftFromRoad = -0.2f, Facing = Facing.Traffic }),
                 new Beside(TruckStop.Diner, 470, 19), new Beside(ParkedCars.Lorry, 510, 15, Facing.Traffic), new Beside(TruckStop.Motel, 450, -24),
                 new Beside(TruckStop.WaterTower, 520, -36), new Beside(Port.Floodlight, 575, 34), new Beside(Signs.Billboard("Soda"), 180, -17, Facing.Traffic),
                 new Beside(Signs.Gantry("Narrows"), 800, SignPost, Facing.Traffic), new Wires(Side.Left, 6, 48),
@@ -95,6 +97,10 @@ internal static class Canyon
                 new Beside(Signs.Gantry("Services"), 9400, SignPost, Facing.Traffic),
             ]),
         ],
+        Filling =
+        [
+            new Woodland(1900, -250, 700, 26, Homestead) { FromRoad = 170, Grouped = 0 }, new Woodland(900, -1000, 600, 14, Homestead) { FromRoad = 170, Grouped = 0 },
+        ],
         Landmarks =
         [
             // Around the start.
@@ -130,6 +136,7 @@ internal static class Canyon
         new Row(side, 2.5f, 5, Roadside.FencePost), new Scatter(side, 1.5f, 4, 26, Stones, DryGrass) { Grouped = 0.1f },
         new Scatter(side, 1.8f, 12, 22, DryGrass) { Grouped = 0.2f }, new Scatter(side, 3, 70, 34, Sagebrush) { Grouped = 0.25f },
         new Scatter(side, 4, 70, 7, larger, larger, Boulder) { Grouped = 0.2f },
+        new Scatter(side, 22, 190, 2.6f, Ledge) { Grouped = 0 }, new Scatter(side, 70, 260, 12, Sagebrush, Juniper) { Grouped = 0.5f, Largest = 1.8f },
     ];
 
     private static PlacedProp Rock(float x, float z, float radius, float height) => new(Mesa(radius, height), x, z, Turn: x + z);

@@ -2,15 +2,19 @@ using Slipline.Engine.Drawing;
 
 namespace Slipline.Content.Maps;
 
-/// <summary>Paints the texture of one lane of worn asphalt: u runs across the lane from left to right, v along it.</summary>
+/// <summary>
+/// Paints the texture of one lane of worn asphalt: u runs across the lane from left to right, v along it. It repeats in every lane, so
+/// it has nothing that the eye would find again: repairs and seams belong to <see cref="RoadSurface"/> and <see cref="RoadMarks"/>.
+/// </summary>
 internal static class AsphaltPainter
 {
     private const int Width = 256;
     private const int Height = 1024;
-    private const int Cracks = 7;
-    private const int Patches = 4;
-    private const int Stains = 6;
-    private const float CrackDepth = 0.36f;
+    private const int Cracks = 5;
+    private const float CrackDepth = 0.22f;
+
+    /// <summary>The texture's border on both sides, as a share of its width, which shows worn paint for the lines on the road.</summary>
+    private const float PaintReach = 0.0236f;
 
     // Of streets. Metres.
     private const int Joints = 3;
@@ -31,24 +35,9 @@ internal static class AsphaltPainter
         for (var i = 0; i < shades.Length; i++)
         {
             var (x, y) = ((i % Width + 0.5f) / Width, (i / Width + 0.5f) / Height);
-            // Tyres polish two tracks, and oil drips between them.
-            var tracks = Bump(x, 0.26f, 0.1f) + Bump(x, 0.74f, 0.1f);
-            var wander = 0.75f + 0.25f * Painter.Tiling(0.1f, y, 7, 31);
-            shades[i] =
-                0.86f
-                - 0.13f * tracks * wander
-                - 0.06f * Bump(x, 0.5f, 0.06f)
-                + 0.045f * Painter.Tiling(x, y, 5, 32)
-                + 0.03f * Painter.Tiling(x, y, 21, 33)
-                // Streaks along the lane. Unlike the fine grain, the eye can follow them at speed.
-                + 0.05f * Painter.Tiling(x * 3, y, 7, 35)
-                + 0.045f * Painter.Tiling(x * 5, y, 11, 36)
-                + 0.1f * (PositionRandom.Roll(i % Width, i / Width, 34) - 0.5f);
+            var isPaint = MathF.Min(x, 1 - x) < PaintReach;
+            shades[i] = isPaint ? WornPaint(x, y) : Worn(x, y) + Grain(i % Width, i / Width);
         }
-        for (var i = 0; i < Patches; i++)
-            Patch(shades, i);
-        for (var i = 0; i < Stains; i++)
-            Stain(shades, i);
         for (var i = 0; i < Cracks; i++)
             Crack(shades, i);
         if (isStreet)
@@ -63,37 +52,40 @@ internal static class AsphaltPainter
         return new Texture(name, Width, Height, pixels) { Repeats = true };
     }
 
+    /// <summary>Tyres polish two pale tracks, oil darkens the strip between them, and dirt gathers beside the lines.</summary>
+    private static float Worn(float x, float y)
+    {
+        var tracks = Bump(x, 0.25f, 0.11f) + Bump(x, 0.75f, 0.11f);
+        var wander = 0.8f + 0.3f * Painter.Tiling(0.1f, y, 7, 31);
+        return 0.82f
+            + 0.095f * tracks * wander
+            - 0.11f * Bump(x, 0.5f, 0.1f) * (1 + 0.5f * Painter.Tiling(0.6f, y, 9, 38))
+            - 0.05f * (Bump(x, 0, 0.1f) + Bump(x, 1, 0.1f))
+            + 0.035f * Painter.Tiling(x, y, 5, 32)
+            + 0.025f * Painter.Tiling(x, y, 21, 33)
+            // Streaks along the lane. Unlike the fine grain, the eye can follow them at speed.
+            + 0.035f * Painter.Tiling(x * 3, y, 7, 35)
+            + 0.04f * Painter.Tiling(x * 5, y, 11, 36);
+    }
+
+    /// <summary>Pale and dark stones in the tar.</summary>
+    private static float Grain(int x, int y)
+    {
+        var chance = PositionRandom.Roll(x, y, 34);
+        return 0.1f * (chance - 0.5f) + (chance > 0.95f ? 0.07f : 0) - (chance < 0.05f ? 0.09f : 0);
+    }
+
+    /// <summary>Almost white, with chips through which the asphalt shows.</summary>
+    private static float WornPaint(float x, float y)
+    {
+        var wear =
+            0.5f * Painter.Tiling(x, y, 13, 41)
+            + 0.6f * Painter.Tiling(x, y, 120, 42)
+            + 0.5f * (PositionRandom.Roll((int)(x * Width), (int)(y * Height), 43) - 0.5f);
+        return 0.97f - 0.4f * Painter.Share(0.35f, 0.6f, wear);
+    }
+
     private static float Bump(float x, float middle, float width) => MathF.Exp(-(x - middle) * (x - middle) / (width * width));
-
-    /// <summary>A repaired rectangle: dark when it is fresh and pale when it is old, with a seam of tar around it.</summary>
-    private static void Patch(float[] shades, int seed)
-    {
-        var (left, top) = ((int)(PositionRandom.Roll(seed, 1) * Width * 0.4f), (int)(PositionRandom.Roll(seed, 2) * Height));
-        var (width, height) = (
-            (int)(Width * (0.35f + 0.25f * PositionRandom.Roll(seed, 3))),
-            (int)(Height * (0.04f + 0.08f * PositionRandom.Roll(seed, 4)))
-        );
-        var tar = seed % 2 == 0 ? 0.88f : 1.06f;
-        for (var y = 0; y < height; y++)
-        for (var x = 0; x < width; x++)
-        {
-            var isSeam = x < 4 || y < 2 || x >= width - 4 || y >= height - 2;
-            shades[(top + y) % Height * Width + left + x] *= isSeam ? 0.84f * tar : tar;
-        }
-    }
-
-    /// <summary>Oil that dripped from a standing car, mostly in the middle of the lane.</summary>
-    private static void Stain(float[] shades, int seed)
-    {
-        float Chance(int of) => PositionRandom.Roll(seed, of, 11);
-        var (middle, radius) = (new Vector2(1.8f + 0.5f * (Chance(0) - 0.5f), Metres.Y * Chance(1)), 0.14f + 0.3f * Chance(2));
-        Shade(
-            shades,
-            middle,
-            radius,
-            away => 1 - 0.34f * Painter.Share(1, 0.3f, away.Length() / radius + 0.3f * TerrainNoise.At(away.X * 9 + seed, away.Y * 9))
-        );
-    }
 
     /// <summary>Joints across the lane, and iron covers with a rim around a chequered plate.</summary>
     private static void Street(float[] shades)

@@ -48,6 +48,7 @@ internal static unsafe class SignSheet
         ("Truck", 2, 0xC03A2B, 0xFFF0C0, ["DRY WELLS", "TRUCK STOP"]),
         ("Motel", 2, 0x14606C, 0xFFD870, ["MESA MOTEL"]),
         ("Diner", 2, 0xF0C23A, 0xA02820, ["DINER"]),
+        ("Shop", 2, 0xC03A2B, White, ["SNACKS · ICE"]),
     ];
 
     private static readonly Dictionary<string, (Vector2 Min, Vector2 Max)> s_places = Arrange();

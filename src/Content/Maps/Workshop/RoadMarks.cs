@@ -3,7 +3,7 @@ using Slipline.Engine.Drawing;
 namespace Slipline.Content.Maps;
 
 /// <summary>
-/// Skid marks, lane arrows, drains, the joints of bridges, and sealed cracks. They pass quickly, which lets the player judge the speed. They
+/// Skid marks, lane arrows, drains, the joints of bridges, and cracks sealed with tar. They pass quickly, which lets the player judge the speed. They
 /// belong to the road's mesh and material, so they add no draw call.
 /// </summary>
 internal sealed class RoadMarks(RoadLayout road)
@@ -17,6 +17,7 @@ internal sealed class RoadMarks(RoadLayout road)
     private const int DrainEvery = 6;
     private const int JointEvery = 8;
     private const int CrackEvery = 3;
+    private const int SeamEvery = 4;
 
     // Metres.
     private const float TyreWidth = 0.2f;
@@ -24,15 +25,23 @@ internal sealed class RoadMarks(RoadLayout road)
     private const float ShortestSkid = 9;
     private const float LongestSkid = 34;
     private const float MostSwerve = 1.6f;
-    private const float SealWidth = 0.16f;
-    private const float MostWander = 1.1f;
+    private const float SealWidth = 0.08f;
+    private const float MostWander = 0.9f;
+    private const float SeamStep = 2.6f;
+    private const float SeamWander = 0.22f;
 
     private const int SkidSegments = 6;
-    private const int CrackSegments = 5;
+    private const int CrackSegments = 9;
+    private const int ShortestSeam = 3;
+    private const int LongestSeam = 14;
     private const float SkidChance = 0.55f;
+    private const float CrackChance = 0.3f;
+    private const float DesertCrackChance = 0.8f;
+    private const float SeamChance = 0.6f;
 
     private static readonly Color Asphalt = Color.Hex(0x5A5A5E);
     private static readonly Color Rubber = Color.Hex(0x303034);
+    private static readonly Color Tar = Color.Hex(0x343439);
     private static readonly Color Paint = Color.Hex(0xDCDAD2);
     private static readonly Color Iron = Color.Hex(0x303136);
     private static readonly Color Steel = Color.Hex(0x707276);
@@ -50,8 +59,8 @@ internal sealed class RoadMarks(RoadLayout road)
             Arrows(mesh, distance, Paint * daylight);
         if (station % JointEvery == 0 && stretch.Bed == RoadBed.Bridge)
             Joint(mesh, distance, daylight);
-        if (station % CrackEvery == 0 && stretch is { Bed: not RoadBed.Bridge, Soil: Soil.Sand })
-            Crack(mesh, station, daylight);
+        if (stretch.Bed == RoadBed.Ground && stretch.Soil != Soil.Paved)
+            Cracks(mesh, station, stretch.Soil == Soil.Sand ? DesertCrackChance : CrackChance, Tar * daylight);
         if (station % DrainEvery == 3 && (stretch.Bed == RoadBed.Bridge || stretch.Soil is Soil.Paved or Soil.Town))
             Drains(mesh, distance, daylight);
     }
@@ -106,17 +115,37 @@ internal sealed class RoadMarks(RoadLayout road)
         Patch(mesh, distance + 0.12f, -road.HalfWidth, road.HalfWidth, 0.18f, Steel * daylight, 2 * Lift);
     }
 
-    /// <summary>The sun cracks a desert road from edge to edge. The cracks are sealed with tar.</summary>
-    private void Crack(MeshBuilder mesh, int station, float daylight)
+    /// <summary>Sealed cracks from edge to edge, and others that run along the road.</summary>
+    private void Cracks(MeshBuilder mesh, int station, float chance, Color color)
     {
-        uint Corner(int at, float along)
+        float Chance(int of) => PositionRandom.Roll(station, of, 63);
+        var from = road.Stations[station];
+        if (station % CrackEvery == 0 && Chance(100) < chance)
         {
-            var wander = MostWander * (PositionRandom.Roll(station, at, 63) - 0.5f);
-            var offset = float.Lerp(-road.HalfWidth, road.HalfWidth, at / (float)CrackSegments);
-            return Point(mesh, road.Stations[station] + wander + along, offset, Rubber * daylight);
+            Vector2 At(int i) =>
+                new(from + MostWander * (Chance(i) - 0.5f), float.Lerp(-road.HalfWidth, road.HalfWidth, i / (float)CrackSegments));
+            for (var i = 0; i < CrackSegments; i++)
+                Seal(mesh, At(i), At(i + 1), Vector2.UnitX * SealWidth, color);
         }
-        for (var i = 0; i < CrackSegments; i++)
-            mesh.Quad(Corner(i, 0), Corner(i, SealWidth), Corner(i + 1, SealWidth), Corner(i + 1, 0));
+        if (station % SeamEvery == 0 && Chance(101) < SeamChance)
+        {
+            var (reach, length) = (road.HalfWidth - 1, float.Lerp(ShortestSeam, LongestSeam, Chance(102)));
+            var offset = float.Lerp(-reach, reach, Chance(103));
+            Vector2 At(int i) => new(from + i * SeamStep, offset + SeamWander * (Chance(i + 20) - 0.5f));
+            for (var i = 0; i < length; i++)
+                Seal(mesh, At(i), At(i + 1), Vector2.UnitY * SealWidth, color);
+        }
+    }
+
+    /// <summary>A strip of tar between two points, given as metres along the road and to its right.</summary>
+    private void Seal(MeshBuilder mesh, Vector2 from, Vector2 to, Vector2 width, Color color)
+    {
+        uint Corner(Vector2 at) => Point(mesh, at.X, at.Y, color);
+        var (a, b, c, d) = (Corner(from), Corner(from + width), Corner(to + width), Corner(to));
+        if (width.X > 0)
+            mesh.Quad(a, b, c, d);
+        else
+            mesh.Quad(a, d, c, b);
     }
 
     private void Drains(MeshBuilder mesh, float distance, float daylight)

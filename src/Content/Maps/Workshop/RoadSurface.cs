@@ -1,4 +1,5 @@
 using Slipline.Engine.Drawing;
+using static Slipline.Engine.Maths.Smoothing;
 
 namespace Slipline.Content.Maps;
 
@@ -26,18 +27,31 @@ internal sealed class RoadSurface(RoadLayout road)
     /// <summary>Darkens the road in tunnels beyond the range of the shadow map.</summary>
     private const float InTunnels = 0.62f;
 
-    /// <summary>Metres over which dirt and the shade of rails darken the road towards its edge.</summary>
-    private const float GrimeWidth = 0.9f;
+    /// <summary>Metres over which dust from beside the road fades on the outer lane.</summary>
+    private const float DustReach = 0.8f;
 
-    private const float Grime = 0.72f;
+    /// <summary>How much less dust shows on the lines than beside them.</summary>
+    private const float DustOnLines = 0.3f;
 
-    /// <summary>Stations that were paved at one time.</summary>
-    private const int PavedAtOnce = 18;
+    /// <summary>Where the asphalt between two dashes or lines lies across the texture.</summary>
+    private const float BesideLine = 0.08f;
+
+    // Stations over which the asphalt's age changes, and those of a repair.
+    private const float PavedAtOnce = 14;
+    private const float RepairedAtOnce = 3.2f;
 
     private static readonly Color Asphalt = Color.Hex(0x5A5A5E);
-    private static readonly Color Shoulder = Color.Hex(0x545254);
     private static readonly Color White = Color.Hex(0xE4E2DA);
     private static readonly Color Yellow = Color.Hex(0xE8AC30);
+
+    // Sun and tyres bleach asphalt, which is almost black when it is laid.
+    private static readonly Color Bleached = Color.Hex(0x68655F);
+    private static readonly Color Settled = Color.Hex(0x525257);
+    private static readonly Color Repaired = Color.Hex(0x42434A);
+
+    private static readonly Color Sand = Color.Hex(0xA4845E);
+    private static readonly Color Earth = Color.Hex(0x7A6C56);
+    private static readonly Color Soot = Color.Hex(0x3E3C3C);
 
     private readonly RoadMarks _marks = new(road);
 
@@ -58,22 +72,10 @@ internal sealed class RoadSurface(RoadLayout road)
         {
             var daylight = road.StretchAt(road.Stations[station] + 1).Bed == RoadBed.Tunnel ? InTunnels : 1;
             foreach (var strip in strips)
-            {
-                var color = strip.Dashed && station % DashEvery != 0 ? Asphalt : strip.Color;
-                if (color == Asphalt)
-                    color = Worn(color, station, (int)MathF.Floor(Lanes((strip.From + strip.To) / 2)));
-                Across(
-                    mesh,
-                    station,
-                    station + step,
-                    strip,
-                    color * daylight,
-                    isClean: road.Plan.Yard != null || color == White || color == Yellow
-                );
-            }
+                Across(mesh, station, station + step, strip, daylight);
             if (step == 1)
                 _marks.Add(mesh, station, daylight);
-            mesh.Color = Shoulder;
+            mesh.Color = Earth;
             var edge = road.HalfWidth;
             Skirt(mesh, station, station + step, -edge, -edge - SkirtWidth);
             Skirt(mesh, station, station + step, edge, edge + SkirtWidth);
@@ -81,23 +83,37 @@ internal sealed class RoadSurface(RoadLayout road)
         return mesh.Build($"road {first}");
     }
 
-    private void Across(MeshBuilder mesh, int from, int to, Strip strip, Color color, bool isClean)
+    private void Across(MeshBuilder mesh, int from, int to, Strip strip, float daylight)
     {
-        var lane = Lanes((strip.From + strip.To) / 2);
+        var lane = Math.Clamp((int)MathF.Floor(Lanes((strip.From + strip.To) / 2)), 0, road.Plan.Road.LaneCount - 1);
+        var isLine = strip.Color != Asphalt && (!strip.Dashed || from % DashEvery == 0);
         mesh.Quad(Corner(from, strip.From), Corner(to, strip.From), Corner(to, strip.To), Corner(from, strip.To));
 
         uint Corner(int station, float offset)
         {
-            mesh.Color = isClean ? color : color * float.Lerp(Grime, 1, MathF.Min(1, (road.HalfWidth - MathF.Abs(offset)) / GrimeWidth));
-            return Point(mesh, station, offset, lane);
+            var color = isLine ? strip.Color : Pavement(station, lane);
+            mesh.Color = Color.Lerp(color, DustAt(station), DustShare(station, offset) * (isLine ? DustOnLines : 1)) * daylight;
+            return Point(mesh, station, offset, MapAcross(strip, offset, isLine), lane);
         }
+    }
+
+    /// <summary>Where a point of a strip lies across the texture, which shows paint on its edges and one lane between them.</summary>
+    private float MapAcross(Strip strip, float offset, bool isLine)
+    {
+        if (strip.To - strip.From > 2 * LineWidth)
+            return Lanes(offset);
+        var aside = (offset - (strip.From + strip.To) / 2) / road.Plan.Road.LaneWidth;
+        return isLine ? aside : aside + BesideLine;
     }
 
     private void Skirt(MeshBuilder mesh, int from, int to, float edge, float outside)
     {
         var lane = road.Plan.Road.LaneCount;
-        var (a, b) = (Point(mesh, from, edge, lane), Point(mesh, to, edge, lane));
-        var (c, d) = (Point(mesh, to, outside, lane, -SkirtDrop), Point(mesh, from, outside, lane, -SkirtDrop));
+        var (a, b) = (Point(mesh, from, edge, Lanes(edge), lane), Point(mesh, to, edge, Lanes(edge), lane));
+        var (c, d) = (
+            Point(mesh, to, outside, Lanes(outside), lane, -SkirtDrop),
+            Point(mesh, from, outside, Lanes(outside), lane, -SkirtDrop)
+        );
         if (outside > edge)
             mesh.Quad(a, b, c, d);
         else
@@ -108,10 +124,10 @@ internal sealed class RoadSurface(RoadLayout road)
     /// A vertex of the road. The texture covers one lane, so that its tyre tracks lie where tyres run, and is shifted along
     /// the road from lane to lane.
     /// </summary>
-    private uint Point(MeshBuilder mesh, int station, float offset, float lane, float lift = 0)
+    private uint Point(MeshBuilder mesh, int station, float offset, float across, int lane, float lift = 0)
     {
-        var along = road.Stations[station] / MapLength + MathF.Floor(lane) * 0.37f + (offset < 0 && !road.Plan.Road.IsOneWay ? 0.5f : 0);
-        return mesh.Point(road.Point(road.Stations[station], offset, lift), Vector3.UnitY, new Vector2(Lanes(offset), along));
+        var along = road.Stations[station] / MapLength + lane * 0.37f + (offset < 0 && !road.Plan.Road.IsOneWay ? 0.5f : 0);
+        return mesh.Point(road.Point(road.Stations[station], offset, lift), Vector3.UnitY, new Vector2(across, along));
     }
 
     /// <summary>Offset in lanes from the left edge line of a one-way road, or outwards from the median.</summary>
@@ -121,14 +137,32 @@ internal sealed class RoadSurface(RoadLayout road)
         return (plan.IsOneWay ? offset + plan.LanesHalfWidth : MathF.Abs(offset) - plan.MedianWidth / 2) / plan.LaneWidth;
     }
 
-    /// <summary>Alternates older and newer asphalt along the road, and from lane to lane.</summary>
-    private static Color Worn(Color color, int station, int lane) =>
-        color
-        * (
-            0.88f
-            + 0.1f * PositionRandom.Roll(station / PavedAtOnce, 0, 5)
-            + 0.1f * PositionRandom.Roll((station + 7 * lane) / PavedAtOnce, lane, 6)
-        );
+    /// <summary>The asphalt's colour, which changes smoothly along a lane: bleached, or dark where it was repaired.</summary>
+    private static Color Pavement(int station, int lane)
+    {
+        var age = TerrainNoise.At(station / PavedAtOnce, lane * 3.7f, 5);
+        var repair = TerrainNoise.At(station / RepairedAtOnce, lane * 5.3f, 6);
+        return Color.Lerp(Color.Lerp(Settled, Bleached, Ramp(age, -0.5f, 0.5f)), Repaired, Ramp(repair, 0.45f, 0.6f));
+    }
+
+    /// <summary>What wind and tyres carry onto the road: sand, earth, or soot in a town.</summary>
+    private Color DustAt(int station) =>
+        road.StretchAt(road.Stations[station]).Soil switch
+        {
+            Soil.Sand => Sand,
+            Soil.Town or Soil.Paved => Soot,
+            _ => Earth,
+        };
+
+    /// <summary>0 on the lanes to almost 1 in the drifts at the road's edge. A yard is swept, and has no edge.</summary>
+    private float DustShare(int station, float offset)
+    {
+        if (road.Plan.Yard != null)
+            return 0;
+        var fromEdge = road.HalfWidth - MathF.Abs(offset);
+        var drift = 0.65f + 0.5f * TerrainNoise.At(station / 2.3f, MathF.Sign(offset) * 4.1f, 7);
+        return drift * Ramp(fromEdge, road.Plan.Road.ShoulderWidth + DustReach, 0);
+    }
 
     /// <summary>
     /// A yellow edge line on the left and a white one on the right. On the far mesh a faint solid line replaces the dashes.
@@ -137,7 +171,13 @@ internal sealed class RoadSurface(RoadLayout road)
     {
         var plan = road.Plan.Road;
         var at = -plan.LanesHalfWidth;
-        List<Strip> strips = [new(-road.HalfWidth, at - LineWidth, Shoulder), new(at - LineWidth, at, Yellow)];
+        List<Strip> strips =
+        [
+            new(-road.HalfWidth, at - LineWidth, Asphalt),
+            new(at - LineWidth, at, Yellow),
+            new(at, at + DustReach, Asphalt),
+        ];
+        at += DustReach;
         for (var lane = 1; lane < plan.LaneCount; lane++)
         {
             var line = -plan.LanesHalfWidth + lane * plan.LaneWidth - LineWidth / 2;
@@ -146,7 +186,14 @@ internal sealed class RoadSurface(RoadLayout road)
             strips.Add(isFar ? new(line, at, Color.Lerp(Asphalt, White, 1f / DashEvery)) : new(line, at, White, Dashed: true));
         }
         var edge = plan.LanesHalfWidth;
-        return [.. strips, new(at, edge, Asphalt), new(edge, edge + LineWidth, White), new(edge + LineWidth, road.HalfWidth, Shoulder)];
+        return
+        [
+            .. strips,
+            new(at, edge - DustReach, Asphalt),
+            new(edge - DustReach, edge, Asphalt),
+            new(edge, edge + LineWidth, White),
+            new(edge + LineWidth, road.HalfWidth, Asphalt),
+        ];
     }
 
     private List<Strip> NearStrips()
@@ -167,11 +214,16 @@ internal sealed class RoadSurface(RoadLayout road)
                 var end = half + lane * plan.LaneWidth;
                 var isLast = lane == plan.LaneCount;
                 var line = isLast ? end : end - LineWidth / 2;
+                if (isLast)
+                {
+                    Add(at, line - DustReach, Asphalt);
+                    at = line - DustReach;
+                }
                 Add(at, line, Asphalt);
                 Add(line, line + LineWidth, White, dashed: !isLast);
                 at = line + LineWidth;
             }
-            Add(at, road.HalfWidth, Shoulder);
+            Add(at, road.HalfWidth, Asphalt);
         }
         return strips;
     }
@@ -182,12 +234,14 @@ internal sealed class RoadSurface(RoadLayout road)
         return
         [
             new(-half, half, Color.Lerp(Asphalt, Yellow, 0.5f)),
-            new(half, lines, Asphalt),
+            new(half, lines - DustReach, Asphalt),
+            new(lines - DustReach, lines, Asphalt),
             new(lines, lines + LineWidth, White),
-            new(lines + LineWidth, road.HalfWidth, Shoulder),
-            new(-lines, -half, Asphalt),
+            new(lines + LineWidth, road.HalfWidth, Asphalt),
+            new(-lines, DustReach - lines, Asphalt),
+            new(DustReach - lines, -half, Asphalt),
             new(-lines - LineWidth, -lines, White),
-            new(-road.HalfWidth, -lines - LineWidth, Shoulder),
+            new(-road.HalfWidth, -lines - LineWidth, Asphalt),
         ];
     }
 }

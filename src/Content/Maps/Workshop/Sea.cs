@@ -9,7 +9,7 @@ internal sealed class Sea(RoadLayout road, LandForm land)
     private const float Largest = 800;
     private const float Smallest = 50;
     private const float Horizon = 7000;
-    private const float FoamWidth = 3.2f;
+    private const float FoamWidth = 5.5f;
 
     private static readonly Color Deep = Color.Hex(0x0F3A58);
     private static readonly Color Middle = Color.Hex(0x17607A);
@@ -84,7 +84,7 @@ internal sealed class Sea(RoadLayout road, LandForm land)
         var (pOut, qOut) = (Outward(p), Outward(q));
         if (Vector3.Cross(q - p, pOut).Y < 0)
             (p, q, pOut, qOut) = (q, p, qOut, pOut);
-        mesh.Color = Color.White.WithAlpha(0.65f);
+        mesh.Color = Color.White.WithAlpha(0.8f);
         var (ip, iq) = (mesh.Point(Raised(p - pOut), Vector3.UnitY), mesh.Point(Raised(q - qOut), Vector3.UnitY));
         mesh.Color = Color.White.WithAlpha(0);
         mesh.Quad(ip, iq, mesh.Point(Raised(q + qOut * FoamWidth), Vector3.UnitY), mesh.Point(Raised(p + pOut * FoamWidth), Vector3.UnitY));
