@@ -73,23 +73,24 @@ vec3 surroundingLight(vec3 direction, float blur) {
 float wave(float at) { return abs(fract(at) - 0.5) * 2.0; }
 
 // What polished paint mirrors on a road: dark ground up to a row of trees on both sides, a bright line above them, a low sky,
-// and bands of light from above. All of it streams past as the viewer drives.
+// and bands of light from above. All of it streams past as the viewer drives. At night the line is what shows a dark car's shape.
 vec3 roadsideLight(vec3 direction, vec3 fromEye, float blur) {
     float ahead = dot(direction, RayForward.xyz);
     // Rounded in the middle, or a flat panel that faces up would show a wedge.
     float aside = direction.x * RayForward.z - direction.z * RayForward.x;
     float across = sqrt(aside * aside + 0.02);
-    float along = SkyAbove.w + 8.0 * dot(fromEye, RayForward.xyz) + 6.0 * ahead * inversesqrt(max(1.0 - ahead * ahead, 0.03));
+    float along = SkyAbove.w + 16.0 * dot(fromEye, RayForward.xyz) + 6.0 * ahead * inversesqrt(max(1.0 - ahead * ahead, 0.03));
     float trees = 0.1 * wave(along / 24.0);
-    float sharp = 1.0 / blur;
-    float above = clamp((direction.y - 0.03 - across * trees) * sharp + 0.5, 0.0, 1.0);
-    float low = clamp((0.60 - direction.y + trees) / (0.14 + blur), 0.0, 1.0);
-    float band = clamp((wave(along / 36.0 + across * 0.3) - 0.72) / (0.06 + blur) + 0.5, 0.0, 1.0);
+    float height = direction.y - 0.03 - across * trees;
+    float above = clamp(height / blur + 0.5, 0.0, 1.0);
+    float low = clamp((0.60 - direction.y + trees) / (0.10 + blur), 0.0, 1.0);
+    float passing = wave(along / 36.0 + across * 0.3);
+    float band = clamp((passing - 0.72) / (0.06 + blur) + 0.5, 0.0, 1.0);
     vec3 sky = skyLight(direction);
-    sky = mix(vec3(dot(sky, vec3(0.3, 0.5, 0.2))), sky, 0.4);
-    float line = 0.2 * sharp * (1.0 - above);
-    vec3 ground = GroundLight.rgb * (0.15 - 0.6 * min(direction.y, 0.0)); // the darkest where it is the farthest away
-    return mix(ground, sky * (0.25 + 1.3 * low + 2.0 * band + line), above);
+    sky = mix(vec3(dot(sky, vec3(0.3, 0.5, 0.2))), sky, 0.5);
+    float line = (3.2 + 5.0 * SunDirection.w) / (1.0 + 90.0 * height * height);
+    vec3 ground = GroundLight.rgb * (0.10 - 0.7 * min(direction.y, 0.0)); // the darkest where it is the farthest away
+    return mix(ground, sky * (0.2 + low * (0.3 + line) * (0.45 + 0.9 * passing) + 1.2 * band), above);
 }
 
 // What a pane mirrors: a sky that brightens along a slant, and soft gleams that run over it as the viewer drives.

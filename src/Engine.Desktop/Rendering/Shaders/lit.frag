@@ -110,12 +110,14 @@ void main() {
 #if (defined(COAT) || defined(TRANSPARENT)) && !defined(STUDIO)
     // Seen from behind and above, most of a car lies at middling angles, where real lacquer and glass mirror too little to show.
     #ifdef COAT
-    float facing = 0.16 + min(1.0 - smoothness, 0.12); // opaque panes, the smoothest of all, mirror as little as clear ones
+    float facing = 0.16 + min(2.5 - 2.5 * smoothness, 0.26); // opaque panes, the smoothest of all, mirror as little as clear ones
+    float edge = mix(away * away * away, grazing, 0.7);
     #else
     const float facing = 0.16;
+    float edge = away * away * away;
     #endif
     vec3 mirror = mix(vec3(facing * smoothness), base.rgb, metallic);
-    mirror += (max(vec3(smoothness), mirror) - mirror) * (away * away * away);
+    mirror += (max(vec3(smoothness), mirror) - mirror) * edge;
 #else
     #ifdef COAT
     vec3 mirror = mix(vec3(0.19), base.rgb, metallic);
@@ -130,15 +132,15 @@ void main() {
     vec3 hue = base.rgb / max(max(base.r, base.g), max(base.b, 0.001));
     // The vertex colour is darker near the ground, where a sharp horizon would break into blotches. On a tight bend the
     // reflection is squeezed into less than a pixel: it blurs before it can flicker.
-    float open = VertexColor.g * VertexColor.g;
+    float open = VertexColor.g;
     float squeezed = fwidth(bounced.y);
     #ifdef STUDIO
     mirror *= mix(vec3(1.0), hue, 0.35 + 0.4 * away);
     squeezed += 0.05; // sharper, the rings of light would show every facet that they cross
-    vec3 around = surroundingLight(bounced, rough + 0.3 * (1.0 - VertexColor.g) + 0.6 * squeezed) * open;
+    vec3 around = surroundingLight(bounced, rough + 0.3 * (1.0 - open) + 0.6 * squeezed) * (open * open);
     #else
-    mirror *= mix(vec3(1.0), hue, 0.8);
-    vec3 around = roadsideLight(bounced, fromEye, 0.05 + 0.5 * (1.0 - VertexColor.g) + rough + 1.5 * squeezed) * open;
+    mirror *= mix(vec3(1.0), hue, 0.88);
+    vec3 around = roadsideLight(bounced, fromEye, 0.02 + 0.25 * (1.0 - open) + rough + 1.2 * squeezed) * open;
     #endif
 #elif defined(TRANSPARENT)
     #ifdef STUDIO
@@ -166,10 +168,17 @@ void main() {
     vec4 overhead = texture(LampMap, underLamps + upward * 7.5);
     #ifdef SOFT_SHADOWS
     vec4 low = texture(LampMap, underLamps + upward * 5.0), high = texture(LampMap, underLamps + upward * 11.0);
-    around += (overhead.rgb * overhead.a + low.rgb * low.a + high.rgb * high.a) * (3.0 * mirrorsLamps * clamp(bounced.y * 6.0, 0.0, 1.0));
+    vec3 lamps = 0.5 * (overhead.rgb * overhead.a + low.rgb * low.a + high.rgb * high.a);
     #else
-    around += overhead.rgb * overhead.a * (6.0 * mirrorsLamps * clamp(bounced.y * 6.0, 0.0, 1.0));
+    vec3 lamps = overhead.rgb * overhead.a;
     #endif
+    lamps *= 6.0 * mirrorsLamps * clamp(bounced.y * 6.0, 0.0, 1.0);
+    #ifdef COAT
+    // Polished paint would burn out right under a lamp, and be washed out by the faint light between two.
+    float most = max(lamps.r, lamps.g);
+    lamps *= 0.6 * most / (0.8 + most * most);
+    #endif
+    around += lamps;
 #endif
     vec3 shine = mirror * around * (SkyHorizon.w * (1.0 - 0.6 * rough));
 
@@ -202,8 +211,11 @@ void main() {
     light = light * (0.84 - 0.5 * away) + SunColor.rgb * (sun * sheen * sheen * 0.3) + around * 0.12;
     #else
     // A flank stays darker than the shoulder above it, which gives it a shape in the shade too.
-    light *= (0.7 - 0.4 * away) * clamp(0.72 + 0.9 * normal.y, 0.4, 1.0);
-    light += SunColor.rgb * (sun * sheen * sheen * 0.3) + around * 0.1;
+    light *= (0.62 - 0.42 * away) * clamp(0.62 + 0.9 * normal.y, 0.35, 1.0);
+    light += SunColor.rgb * (sun * sheen * sheen * 0.45) + around * 0.1;
+    // The hot spot of the sun lies in a soft halo of the paint's hue.
+    float near = max(1.0 - 40.0 * (1.0 - peak), 0.0);
+    shine += mix(vec3(1.0), hue, 0.6) * SunColor.rgb * (sun * near * near * 0.5);
     #endif
 #endif
 #endif
