@@ -203,7 +203,8 @@ void main() {
     shine += mirror * SunColor.rgb * (sun * min(r2 / (spread * spread * toLight * toLight * (rough * 4.0 + 2.0)), 60.0));
 #endif
 #ifdef COAT
-    // Flakes under the lacquer: a wide coloured sheen around the highlight, and depth where the surface turns away.
+    // Flakes under the lacquer: a wide coloured sheen around the highlight, depth where the surface turns away, and what the paint
+    // mirrors once more in its own hue.
     float sheen = peak * peak;
     sheen *= sheen;
     sheen *= sheen;
@@ -211,8 +212,8 @@ void main() {
     light = light * (0.84 - 0.5 * away) + SunColor.rgb * (sun * sheen * sheen * 0.3) + around * 0.12;
     #else
     // A flank stays darker than the shoulder above it, which gives it a shape in the shade too.
-    light *= (0.62 - 0.42 * away) * clamp(0.62 + 0.9 * normal.y, 0.35, 1.0);
-    light += SunColor.rgb * (sun * sheen * sheen * 0.45) + around * 0.1;
+    light *= (0.5 - 0.36 * away) * clamp(0.62 + 0.9 * normal.y, 0.35, 1.0);
+    light += SunColor.rgb * (sun * sheen * sheen * 0.45) + min(around, vec3(0.6)) * 1.3;
     // The hot spot of the sun lies in a soft halo of the paint's hue.
     float near = max(1.0 - 40.0 * (1.0 - peak), 0.0);
     shine += mix(vec3(1.0), hue, 0.6) * SunColor.rgb * (sun * near * near * 0.5);
