@@ -3,6 +3,9 @@ using Slipline.Content.Baking;
 
 // Builds every baked asset whose inputs have changed: dotnet Slipline.Content.Build.dll <repository> <output folder>
 // Results are cached by the hash of their inputs, under SLIPLINE_BAKE_CACHE or slipline-baked in the temporary folder.
+// The cache keeps what was used last, about ten complete sets.
+const long LargestCache = 4L << 30;
+
 if (args.Length != 2)
 {
     Console.Error.WriteLine("Usage: Slipline.Content.Build <repository> <output folder>");
@@ -39,6 +42,7 @@ Parallel.ForEach(
                 File.Move(part, stored, overwrite: true);
                 Console.WriteLine($"baked {asset.Path}");
             }
+            File.SetLastAccessTimeUtc(stored, TimeProvider.System.GetUtcNow().UtcDateTime);
             Directory.CreateDirectory(Path.GetDirectoryName(target)!);
             if (!SameFile(stored, target))
                 File.Copy(stored, target, overwrite: true);
@@ -57,6 +61,7 @@ if (Directory.Exists(output))
         if (!kept.Contains(file))
             File.Delete(file);
 }
+DeleteOldest(cache, LargestCache);
 return failed == 0 ? 0 : 1;
 
 // Only this program's own packages, such as "Concentus/2.2.2", so that a new test package does not rebuild the assets.
@@ -71,6 +76,17 @@ static string[] Packages()
             .Where(static library => library.Value.GetProperty("type").ValueEquals("package"))
             .Select(static library => library.Name),
     ];
+}
+
+static void DeleteOldest(string folder, long largestSize)
+{
+    var size = 0L;
+    foreach (var file in new DirectoryInfo(folder).EnumerateFiles().OrderByDescending(static file => file.LastAccessTimeUtc))
+    {
+        size += file.Length;
+        if (size > largestSize)
+            file.Delete();
+    }
 }
 
 static bool SameFile(string a, string b)

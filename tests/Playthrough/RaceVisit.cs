@@ -1,4 +1,3 @@
-using Slipline.Engine.Input;
 using Slipline.Game.Economy;
 using Slipline.Game.Events;
 using Slipline.Game.Foundation;
@@ -17,6 +16,9 @@ internal static class RaceVisit
 {
     /// <summary>In seconds.</summary>
     private const float LongestRace = 200;
+
+    /// <summary>In metres to the right of the middle of the road.</summary>
+    private const float OncomingLane = -2;
 
     public static void Go(Player player)
     {
@@ -62,8 +64,8 @@ internal static class RaceVisit
     private static void RunEvent(Player player)
     {
         player.Click(OpenLeaderboard(player).PlayButton);
-        // Driving without steering uses up all lives, which ends the run before its time is over.
-        Race(player, "weaving", new HandoverDriver(RacingDriver.Bold(), 45, new KeyHolder(Key.Up)));
+        // Driving against the traffic uses up all lives, which ends the run before its time is over.
+        Race(player, "weaving", new HandoverDriver(RacingDriver.Bold(), 45, new LaneDriver(OncomingLane)));
         var finish = player.See<WeeklyEventFinishScreen>(static s => s.NextButton);
         player.Pass(3);
         player.Remember("weaving-result");

@@ -24,6 +24,8 @@ public sealed class OffScreenTargetIndicatorWithInfo : UiComponent
     /// <summary>Free space around a hidden part, in pixels, at which it appears again. Without it, parts that just touch would flicker.</summary>
     private const float RoomToReturn = 14;
 
+    private static readonly Vector2 TextMargin = new(20, -6);
+
     private Rect _sign,
         _arrow;
     private bool _isOnPlate;
@@ -45,6 +47,9 @@ public sealed class OffScreenTargetIndicatorWithInfo : UiComponent
 
     /// <summary>Lies behind arrow and text of a car out of the picture.</summary>
     public required RectTransform Plate { get; init; }
+
+    /// <summary>Lies behind the text of a car in view, as wide as the text.</summary>
+    public required RectTransform TextBacking { get; init; }
 
     public bool IsTargetHidden { get; set; }
 
@@ -99,9 +104,11 @@ public sealed class OffScreenTargetIndicatorWithInfo : UiComponent
             middle = tip + new Vector2(0, arrow.Y + text.Y / 2);
             var width = MathF.Max(arrow.X, text.X + TextGap * scale);
             _sign = new Rect(tip.X - width / 2, tip.Y, width, arrow.Y + text.Y);
+            TextBacking.Size = text / scale + TextMargin;
         }
         _arrow = new Rect(tip.X - arrow.X / 2, tip.Y, arrow.X, arrow.Y);
         Plate.SceneObject.SetActive(_isOnPlate);
+        TextBacking.SceneObject.SetActive(!_isOnPlate);
         Indicator.RectTransform.AnchoredPosition = tip;
         Indicator.RectTransform.LocalEulerAngles = new Vector3(0, 0, place.Degrees);
         InfoHolder.RectTransform.AnchoredPosition = middle;
