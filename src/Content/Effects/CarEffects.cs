@@ -20,9 +20,9 @@ public static class CarEffects
         static (x, y) =>
         {
             var fromHead = (y - 0.16f) / (y < 0.16f ? 0.16f : 0.84f);
-            var across = MathF.Abs(x - 0.5f) / float.Lerp(0.3f, 0.1f, MathF.Max(0, fromHead));
-            var heat = MathF.Max(0, 1 - across * across) * MathF.Pow(1 - MathF.Abs(fromHead), 1.4f);
-            return Color.Lerp(Color.Hex(0xFF7A1C), Color.White, heat * 1.5f).WithAlpha(heat);
+            var across = MathF.Abs(x - 0.5f) / float.Lerp(0.32f, 0.08f, MathF.Max(0, fromHead));
+            var heat = MathF.Max(0, 1 - across * across) * MathF.Pow(1 - MathF.Abs(fromHead), 1.2f);
+            return Color.Lerp(Color.Hex(0xFF9A30), Color.White, heat * 1.8f).WithAlpha(heat);
         }
     );
 
@@ -78,10 +78,11 @@ public static class CarEffects
         Carried = 0.8f,
         Gravity = 9,
         Drag = 0.8f,
-        StartColor = Color.Hex(0xFFD890) * 2.4f,
-        EndColor = Color.Hex(0xFF4A08, 0.2f),
+        StartColor = Color.Hex(0xFFE0A0) * 2.8f,
+        EndColor = Color.Hex(0xFF8A20, 0.3f),
         Glows = true,
-        Streak = 0.035f,
+        // Long and thin, or they would look like triangles.
+        Streak = 0.06f,
         MaxCount = 120,
         // None flies through the cabin.
         ClearDistance = 1.2f,
@@ -94,14 +95,13 @@ public static class CarEffects
         Burst = 0,
         Duration = 0,
         Lifetime = (0.3f, 0.6f),
-        Size = (0.03f, 0.055f),
+        Size = (0.025f, 0.04f),
         Speed = (3, 8),
         LeastSpread = 25,
         Spread = 70,
         // Sparks start along the bumper or the wall, so that some come out from behind the car.
         StartBox = new(0.8f, 0, 0),
         Carried = 0.7f,
-        Streak = 0.03f,
     };
 
     /// <summary>A short jet that is gone at once.</summary>

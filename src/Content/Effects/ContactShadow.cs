@@ -9,7 +9,6 @@ public static class ContactShadow
         Longer = 1.32f,
         Lift = 0.015f;
 
-    private static readonly Mesh Quad = BuildQuad();
     private static readonly Material Dark = new("under car")
     {
         BaseColor = Color.Hex(0x040308, 0.94f),
@@ -26,7 +25,7 @@ public static class ContactShadow
         }.Add(
             new MeshRenderer
             {
-                Mesh = Quad,
+                Mesh = GroundQuad.Mesh,
                 Materials = [Dark],
                 CastsShadow = false,
                 VisibleTo = visibleTo,
@@ -48,11 +47,4 @@ public static class ContactShadow
                 return Smoothing.Ramp(lengthwise, Longer, 0.8f) * Smoothing.Ramp(sideways, Wider, 0.86f);
             }
         );
-
-    private static Mesh BuildQuad()
-    {
-        var mesh = new MeshBuilder();
-        mesh.Face(new(-0.5f, 0, -0.5f), new(-0.5f, 0, 0.5f), new(0.5f, 0, 0.5f), new(0.5f, 0, -0.5f));
-        return mesh.Build("under car");
-    }
 }

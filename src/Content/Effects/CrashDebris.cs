@@ -46,11 +46,14 @@ public static class CrashDebris
 
     internal static readonly ParticleLook Glass = PaintCrumbs with
     {
-        Burst = 150,
-        MaxCount = 220,
-        Lifetime = (3, 7),
-        Size = (0.035f, 0.085f),
-        Speed = (1.5f, 9),
+        Burst = 190,
+        MaxCount = 300,
+        Lifetime = (18, 30),
+        Size = (0.025f, 0.06f),
+        // A ring round the two noses.
+        Speed = (2, 11),
+        LeastSpread = 55,
+        Spread = 105,
         Tumble = 1400,
         Bounce = 0.22f,
         StartColor = Color.Hex(0xC4E6F4, 0.42f),
@@ -64,11 +67,11 @@ public static class CrashDebris
     /// <summary>They are over within half a second.</summary>
     internal static readonly ParticleLook Sparks = CarEffects.CrashSparks with
     {
-        Burst = 110,
-        MaxCount = 150,
-        Lifetime = (0.12f, 0.42f),
-        Size = (0.03f, 0.05f),
-        Speed = (2, 17),
+        Burst = 170,
+        MaxCount = 220,
+        Lifetime = (0.15f, 0.55f),
+        Size = (0.03f, 0.055f),
+        Speed = (3, 20),
         LeastSpread = 30,
         Spread = 110,
         StartBox = new(0.4f, 0.1f, 0.1f),
@@ -78,33 +81,37 @@ public static class CrashDebris
         ClearDistance = 2.2f,
     };
 
-    /// <summary>A quick puff that keeps pace with the car, or it would drift between the car and the camera.</summary>
-    private static readonly ParticleLook Dust = CarEffects.TyreSmoke with
+    /// <summary>A billow of dust and steam. It keeps pace with the car at first, or it would drift between the car and the camera.</summary>
+    private static readonly ParticleLook Dust = new()
     {
-        Burst = 8,
-        MaxCount = 10,
-        Lifetime = (0.3f, 0.65f),
-        Size = (0.5f, 0.85f),
-        Growth = 2.6f,
-        Speed = (1, 4),
-        Spread = 60,
-        StartBox = new(0.7f, 0.2f, 0.2f),
-        Carried = 0.95f,
-        Gravity = 0,
+        Burst = 22,
+        MaxCount = 26,
+        Lifetime = (0.5f, 1.5f),
+        Size = (0.8f, 1.3f),
+        Growth = 2.2f,
+        Lift = 0.6f,
+        Speed = (1.5f, 5),
+        LeastSpread = 30,
+        Spread = 95,
+        StartBox = new(0.7f, 0.3f, 0.2f),
+        Carried = 1,
+        Gravity = -0.5f,
         Drag = 1.2f,
         ClearDistance = 4,
-        StartColor = Color.Hex(0xCFC8BC, 0.34f),
-        EndColor = Color.Hex(0xDAD6D0, 0),
+        StartColor = Color.Hex(0xDCD4C8, 0.55f),
+        EndColor = Color.Hex(0xE4E0DA, 0),
+        MostTurn = 25,
+        Map = EffectTextures.Billow,
     };
 
     internal static readonly ParticleLook Flash = new()
     {
-        Burst = 2,
-        MaxCount = 2,
-        Lifetime = (0.08f, 0.12f),
+        Burst = 5,
+        MaxCount = 5,
+        Lifetime = (0.08f, 0.16f),
         // Its rays reach out from behind the car.
-        Size = (3.4f, 4.6f),
-        Growth = 1.15f,
+        Size = (3.4f, 6.4f),
+        Growth = 1.2f,
         Carried = 0.7f,
         ClearDistance = 3,
         StartColor = Color.Hex(0xFFD9A0, 0.9f),
@@ -127,6 +134,7 @@ public static class CrashDebris
         );
 
         CrashParts.Add(car, model);
+        CrashStains.Add(car);
 
         ParticleEmitter Emitter(ParticleLook look) => new SceneObject("Debris", car).Add(new ParticleEmitter(look));
     }
@@ -136,7 +144,7 @@ public static class CrashDebris
     {
         var rays = MathF.Pow(0.5f + 0.5f * MathF.Sin(angle * 7 + 1), 14) + 0.7f * MathF.Pow(0.5f + 0.5f * MathF.Sin(angle * 11 + 4), 18);
         var reach = 0.75f + 0.25f * MathF.Sin(angle * 3);
-        return 1.2f * MathF.Pow(1 - distance, 7) + 0.8f * rays * MathF.Pow(MathF.Max(0, 1 - distance / reach), 1.6f);
+        return 1.2f * MathF.Pow(1 - distance, 5) + 0.8f * rays * MathF.Pow(MathF.Max(0, 1 - distance / reach), 1.6f);
     }
 
     /// <summary>A convex shape, clockwise, with a crease that leaves one half darker.</summary>

@@ -7,47 +7,61 @@ namespace Slipline.Content.Effects;
 internal static class CrashPartShapes
 {
     /// <summary>In metres.</summary>
-    public const float TrimRadius = 0.2f;
+    public const float TrimRadius = 0.24f;
+
+    /// <summary>The material slot of what is not painted on a painted piece.</summary>
+    private const int PlasticPart = 1;
 
     private const int Spokes = 7;
 
     /// <summary>Where on a car the pieces come from, which matters for a livery: the front wing.</summary>
     private static readonly Vector3 PlaceOnCar = new(0.75f, 0.5f, 1.6f);
 
-    private static readonly Color Inside = Color.Hex(0xA2A4AA),
-        TornEdge = Color.Hex(0x8C8E92),
-        BlackPlastic = Color.Hex(0x4C4E54),
+    private static readonly Color Inside = Color.Hex(0x3C3D42),
+        TornEdge = Color.Hex(0x5C5E64),
+        BlackPlastic = Color.Hex(0x34353A),
+        Foam = Color.Hex(0x202126),
         Silver = Color.Hex(0x9EA2A9);
 
-    /// <summary>The torn end of a bumper: hollow, and bent round the car's corner.</summary>
+    /// <summary>Half a bumper, bent round the car's corner: the skin with its grille, and the beam behind it.</summary>
     public static readonly Mesh Bumper = Build(
         "bumper piece",
         static mesh =>
+        {
             Shell(
                 mesh,
-                (7, 4),
-                0.014f,
+                (10, 6),
+                0.03f,
                 static (u, v) =>
                 {
-                    var (x, turn) = (0.74f * (u - 0.5f) + 0.05f * MathF.Sin(v * 8) * (2 * u - 1), float.Lerp(-1.4f, 1.3f, v));
-                    return new(x, 0.1f * MathF.Cos(turn) - 0.02f * u, 0.13f * MathF.Sin(turn) - 0.55f * x * x);
+                    var (x, z) = (1.25f * (u - 0.5f) + 0.06f * MathF.Sin(v * 8) * u, 2 * v - 1);
+                    var corner = MathF.Max(0, -x - 0.25f);
+                    return new(x, 0.2f - 0.1f * z * z * z * z - 1.2f * corner * corner, 0.19f * z + 0.02f * MathF.Sin(u * 5));
                 }
-            )
+            );
+            mesh.Part = PlasticPart;
+            mesh.Color = BlackPlastic;
+            mesh.Box(new(0.2f, 0.2f, -0.05f), new(0.62f, 0.02f, 0.13f));
+            mesh.Tube(new(-0.26f, 0.17f, -0.05f), new(-0.26f, 0.212f, -0.05f), 0.055f, 0.05f, 10);
+            mesh.Color = Foam;
+            mesh.Box(new(0.06f, 0.1f, 0.02f), new(0.95f, 0.1f, 0.16f));
+        }
     );
 
-    /// <summary>A piece of a wing, with the arch of the wheel on one side and a torn edge on the other.</summary>
+    /// <summary>A crumpled panel of a wing: its edges are folded down, but for the one where it tore.</summary>
     public static readonly Mesh Wing = Build(
         "wing piece",
         static mesh =>
             Shell(
                 mesh,
-                (5, 3),
-                0.01f,
+                (9, 5),
+                0.03f,
                 static (u, v) =>
                 {
-                    var across = MathF.Sin(u * MathF.PI);
-                    var z = float.Lerp(-0.15f + 0.1f * across, 0.1f + 0.07f * MathF.Sin(u * 11), v);
-                    return new(0.4f * (u - 0.5f) + 0.04f * v, 0.05f * across + 0.035f * MathF.Sin(v * 3.4f), z);
+                    var (x, z) = (2 * u - 1, 2 * v - 1);
+                    var fold = 0.07f * MathF.Pow(x, 8) + 0.06f * MathF.Pow(MathF.Max(0, -z), 8);
+                    var crumple = 0.05f * MathF.Sin(u * 5 + v * 3) + 0.03f * MathF.Sin(u * 9 - v * 7);
+                    return new(0.33f * x + 0.06f * v, 0.09f + crumple - fold, 0.21f * z + 0.05f * MathF.Sin(u * 11) * v);
                 }
             )
     );
@@ -58,7 +72,7 @@ internal static class CrashPartShapes
             Shell(
                 mesh,
                 (3, 1),
-                0.012f,
+                0.02f,
                 static (u, v) =>
                     new(0.2f * (u - 0.5f) + 0.03f * v, 0.03f * MathF.Sin(u * 3), (v - 0.5f) * (0.025f + 0.08f * MathF.Sin(0.3f + u * 2.4f)))
             )
@@ -154,22 +168,24 @@ internal static class CrashPartShapes
             mesh.Color = Silver;
             Shell(
                 mesh,
-                (18, 1),
+                (20, 3),
                 0.012f,
                 static (u, v) =>
                 {
                     var (sin, cos) = MathF.SinCos(u * MathF.Tau);
-                    var radius = float.Lerp(TrimRadius, 0.77f * TrimRadius, v);
-                    return new(-cos * radius, 0.012f + 0.016f * v, -sin * radius);
+                    var radius = float.Lerp(TrimRadius, 0.74f * TrimRadius, v);
+                    return new(-cos * radius, 0.03f + 0.03f * MathF.Sin(v * 2.6f), -sin * radius);
                 }
             );
             for (var i = 0; i < Spokes; i++)
             {
                 mesh.Place = Matrix4x4.CreateRotationY(MathF.Tau * i / Spokes);
-                mesh.Box(new(0, 0.026f, 0.1f), new(0.036f, 0.014f, 0.14f));
+                mesh.Box(new(0, 0.038f, 0.1f), new(0.034f, 0.024f, 0.13f));
             }
             mesh.Place = Matrix4x4.Identity;
-            mesh.Tube(new(0, 0.015f, 0), new(0, 0.042f, 0), 0.05f, 0.04f, 10);
+            mesh.Tube(new(0, 0.02f, 0), new(0, 0.06f, 0), 0.055f, 0.04f, 10);
+            mesh.Color = Foam;
+            mesh.Tube(default, new(0, 0.026f, 0), 0.95f * TrimRadius, 0.95f * TrimRadius, 20);
         }
     );
 

@@ -12,17 +12,29 @@ public static class CrashParts
     private const float LargeVisibleTo = 90,
         SmallVisibleTo = 40;
 
-    private static readonly Material[] Plastic = [new("loose car parts") { Smoothness = 0.35f }];
+    /// <summary>Of one piece in one frame.</summary>
+    private static readonly ParticleLook Sparks = CarEffects.ScrapeSparks with
+    {
+        Burst = 2,
+        MaxCount = 60,
+        Lifetime = (0.12f, 0.35f),
+        Speed = (1.5f, 5),
+        LeastSpread = 10,
+        StartBox = new(0.12f, 0.12f, 0),
+        Carried = 0,
+    };
+
+    private static readonly Material Plastic = new("loose car parts") { Smoothness = 0.35f };
 
     /// <summary>In the order in which they break off. A crash takes up to three quarters of them.</summary>
     private static readonly (Mesh Mesh, bool HasPaint)[] Shapes =
     [
         (Bumper, true),
-        (Splinter, true),
-        (WheelTrim, false),
-        (Chip, true),
-        (ArchLining, false),
         (Wing, true),
+        (WheelTrim, false),
+        (Splinter, true),
+        (ArchLining, false),
+        (Chip, true),
         (Clip, false),
         (Splinter, true),
         (Mirror, true),
@@ -43,6 +55,9 @@ public static class CrashParts
             new CarCrashParts([.. Shapes.Select(shape => Part(shape.Mesh, shape.HasPaint))])
             {
                 Paint = () => car.Get<CarWear>()?.WholePaint ?? model[CarSlot.Paint],
+                Sparks = new SceneObject("Sparks of parts", car) { Transform = { LocalRotation = Angles.FromEuler(-90, 0, 0) } }.Add(
+                    new ParticleEmitter(Sparks)
+                ),
             }
         );
 
@@ -53,7 +68,7 @@ public static class CrashParts
             var renderer = new MeshRenderer
             {
                 Mesh = mesh,
-                Materials = hasPaint ? [model[CarSlot.Paint]] : Plastic,
+                Materials = hasPaint ? [model[CarSlot.Paint], Plastic] : [Plastic],
                 VisibleTo = mesh == Splinter || mesh == Chip || mesh == Clip ? SmallVisibleTo : LargeVisibleTo,
             };
             return new BrokenPart(part.Add(renderer)) { HasPaint = hasPaint, Radius = mesh == WheelTrim ? TrimRadius : 0 };

@@ -3,7 +3,10 @@ using Slipline.Game.Vehicle;
 
 namespace Slipline.Content.Effects;
 
-/// <summary>The smoke from a damaged car's bonnet: white steam at first, dark smoke when little health is left.</summary>
+/// <summary>
+/// The smoke from a damaged car's bonnet: white steam at first, dark smoke when little health is left. <see cref="EngineFire"/>
+/// follows.
+/// </summary>
 public static class EngineSmoke
 {
     /// <summary>
@@ -31,54 +34,21 @@ public static class EngineSmoke
         Gravity = -1.4f,
         Drag = 0.45f,
         ClearDistance = 1.35f,
-        StartColor = Color.Hex(0xF0F2F6, 0.4f),
+        StartColor = Color.Hex(0xF4F6FA, 0.5f),
         EndColor = Color.Hex(0xE4E6EC, 0),
+        MostTurn = 25,
+        Map = EffectTextures.Billow,
     };
 
     private static readonly ParticleLook Smoke = Steam with
     {
         Rate = 17,
         MaxCount = 60,
-        Lifetime = (1, 1.9f),
+        Lifetime = (0.8f, 1.5f),
         Size = (0.5f, 0.85f),
-        Growth = 4,
+        Growth = 3,
         StartColor = Color.Hex(0x26262A, 0.7f),
         EndColor = Color.Hex(0x4C4C52, 0),
-    };
-
-    private static readonly Texture Tongue = EffectTextures.Paint(
-        "flame",
-        48,
-        48,
-        static (x, y) =>
-        {
-            // Pointed at the top, round at the bottom, and bent.
-            var across =
-                MathF.Abs(x - 0.5f - 0.07f * MathF.Sin(y * 9)) / (0.03f + 0.27f * MathF.Sin(MathF.Pow(y, 1.3f) * MathF.PI * 0.86f));
-            return Math.Clamp(1.1f - across * across, 0, 1) * Smoothing.Ramp(y, 0.02f, 0.3f) * Smoothing.Ramp(y, 1, 0.86f);
-        }
-    );
-
-    /// <summary>They lick out from under the bonnet.</summary>
-    private static readonly ParticleLook Flames = new()
-    {
-        Rate = 46,
-        MaxCount = 40,
-        Lifetime = (0.3f, 0.7f),
-        Size = (0.22f, 0.5f),
-        Growth = 0.35f,
-        Speed = (0.3f, 1),
-        Spread = 25,
-        StartBox = new(0.42f, 0.22f, 0.05f),
-        Carried = 0.99f,
-        Gravity = -2.6f,
-        Drag = 0.6f,
-        ClearDistance = 1,
-        StartColor = Color.Hex(0xFF9A30, 0.75f),
-        EndColor = Color.Hex(0xE02A04, 0),
-        Glows = true,
-        MostTurn = 22,
-        Map = Tongue,
     };
 
     private static readonly ParticleLook Sparks = CarEffects.ScrapeSparks with
@@ -99,7 +69,6 @@ public static class EngineSmoke
             {
                 Steam = Emitter(Steam, Bonnet),
                 Smoke = Emitter(Smoke, Bonnet),
-                Flames = Emitter(Flames, Bonnet),
                 Sparks = Emitter(Sparks, LoosePart),
             }
         );

@@ -14,13 +14,13 @@ internal sealed class TailDebris(CarModel model)
     {
         Burst = 110,
         MaxCount = 110,
-        Size = (0.05f, 0.11f),
+        Size = (0.025f, 0.06f),
         Speed = (3, 9.5f),
         LeastSpread = 8,
         Spread = 62,
         StartBox = new(0.8f, 0.15f, 0.1f),
-        StartColor = Color.Hex(0xFF3A24, 0.8f),
-        EndColor = Color.Hex(0xFF3A24, 0),
+        StartColor = Color.Hex(0xFF5038, 0.42f),
+        EndColor = Color.Hex(0xFF5038, 0),
     };
 
     private static readonly ParticleLook Sparks = CrashDebris.Sparks with

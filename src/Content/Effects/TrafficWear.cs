@@ -42,6 +42,8 @@ internal sealed class TrafficWear(CarModel model) : Component, ICollisionListene
         Drag = 0.4f,
         StartColor = Color.Hex(0xECEEF2, 0.42f),
         EndColor = Color.Hex(0xDCDEE4, 0),
+        MostTurn = 25,
+        Map = EffectTextures.Billow,
     };
 
     private readonly DentedBody _body = new(model, Softness, isTraffic: true);

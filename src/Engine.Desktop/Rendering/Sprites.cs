@@ -153,7 +153,7 @@ internal sealed partial class Sprites
             var alpha = color.A * Visibility(look, particle.Position);
             if (alpha <= 0)
                 continue;
-            var tint = new Vector4(color.ToLight() * lighting * alpha, look.Glows ? 0 : alpha);
+            var tint = new Vector4(color.ToLight() * lighting * alpha, look.Glows ? alpha * look.Cover : alpha);
             if (look.Glint > 0)
                 tint *= 1 + look.Glint * Glint(particle);
             var size = particle.Size / 2 * float.Lerp(1, look.Growth, age);

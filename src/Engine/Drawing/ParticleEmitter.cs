@@ -183,7 +183,8 @@ public sealed class ParticleEmitter(ParticleLook look) : Component, ILateUpdate
 
     private void Throw(Vector3 from, float secondsAgo, float speedFactor = 1)
     {
-        if (Count == _particles.Length)
+        var free = Count < _particles.Length ? Count++ : FindLying();
+        if (free < 0)
             return;
         var stray = Draw((Look.LeastSpread, Look.Spread)) * Angles.ToRadians;
         var round = RandomSource.Looks.Value() * MathF.Tau;
@@ -193,7 +194,7 @@ public sealed class ParticleEmitter(ParticleLook look) : Component, ILateUpdate
         velocity -= 2 * MathF.Min(0, Vector3.Dot(velocity, Wall)) * Wall;
         if (Look.StartBox != default)
             from += Vector3.Transform(Look.StartBox * new Vector3(Draw((-1, 1)), Draw((-1, 1)), Draw((-1, 1))), Transform.Rotation);
-        _particles[Count++] = new Particle
+        _particles[free] = new Particle
         {
             Position = from + velocity * secondsAgo,
             Velocity = velocity,
@@ -203,6 +204,17 @@ public sealed class ParticleEmitter(ParticleLook look) : Component, ILateUpdate
             Turn = Draw((-Look.MostTurn, Look.MostTurn)) * Angles.ToRadians,
             Spin = Look.Tumble > 0 ? Draw((-Look.Tumble, Look.Tumble)) * Angles.ToRadians : 0,
         };
+    }
+
+    /// <summary>New debris takes the place of what lies on the ground, if the emitter has no other room. -1: nothing lies.</summary>
+    private int FindLying()
+    {
+        for (var i = 0; i < Count; i++)
+        {
+            if (_particles[i].Lies)
+                return i;
+        }
+        return -1;
     }
 
     private static float Draw((float Min, float Max) range) => RandomSource.Looks.Range(range.Min, range.Max);

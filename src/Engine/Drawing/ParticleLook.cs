@@ -45,6 +45,9 @@ public sealed record ParticleLook
     /// <summary>Additive blending, for particles that emit light.</summary>
     public bool Glows { get; init; }
 
+    /// <summary>Share of what lies behind it that a glowing particle hides, as flames do. 0: it only adds its light.</summary>
+    public float Cover { get; init; }
+
     /// <summary>Stretches a particle along its flight by this many seconds of motion, as for sparks. 0 keeps it round.</summary>
     public float Streak { get; init; }
 

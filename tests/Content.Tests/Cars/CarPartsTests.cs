@@ -79,6 +79,25 @@ public class CarPartsTests
     }
 
     [Fact]
+    public void A_wreck_burns_and_lights_the_road_until_it_is_repaired()
+    {
+        var condition = Car.SceneObject.Require<CarCondition>();
+        var light = Car.SceneObject.Require<CarFire>().Light;
+        condition.Show(0.1f);
+        _track.Hold(None, 1);
+        Assert.Empty(Particles("Fire"));
+
+        condition.Show(0);
+        _track.Hold(None, 1);
+        Assert.NotEmpty(Particles("Fire"));
+        Assert.InRange(light.Transform.Position.Y, 0.01f, 0.1f);
+
+        condition.Show(1);
+        Assert.Empty(Particles("Fire"));
+        Assert.False(light.ActiveSelf);
+    }
+
+    [Fact]
     public void The_shadow_stays_on_the_ground_and_spreads_and_fades_as_the_car_lifts_off()
     {
         var shadow = _track.Host.Scenes.FindInScenes<CarShadow>()!;

@@ -56,11 +56,24 @@ public class ParticleEmitterTests
             Assert.True(shard.Velocity.X >= 0);
     }
 
-    private ParticleEmitter Throw(Plane ground)
+    /// <summary>The glass of an earlier crash fills the emitter.</summary>
+    [Fact]
+    public void New_debris_takes_the_place_of_what_lies()
+    {
+        var emitter = Throw(new Plane(Vector3.UnitY, 0), Shards with { MaxCount = Shards.Burst });
+        _host.RunFrames(400);
+
+        emitter.Burst(0.5f);
+
+        Assert.Equal(Shards.Burst, emitter.Count);
+        Assert.Equal(Shards.Burst / 2, emitter.Particles.ToArray().Count(static shard => !shard.Lies));
+    }
+
+    private ParticleEmitter Throw(Plane ground, ParticleLook? look = null)
     {
         var emitter = _host
             .Scenes.Active.Add(new SceneObject("debris") { Transform = { Position = new(0, 2, 0) } })
-            .Add(new ParticleEmitter(Shards) { Ground = ground });
+            .Add(new ParticleEmitter(look ?? Shards) { Ground = ground });
         emitter.Burst(1);
         return emitter;
     }

@@ -16,7 +16,7 @@ internal static class CarVisualParts
         AddLamp(car, model, CarSlot.BrakeLamp, LightType.BrakeLight, CarLook.TailLight, Color.Hex(0xFF3420) * 3.2f);
         AddLamp(car, model, CarSlot.ReverseLamp, LightType.ReverseLight, Color.Black, Color.Hex(0xFFF6E8) * 2);
         AddExhaust(car, model);
-        AddShadow(car, model.Size);
+        AddShadow(car, model);
         foreach (var wheel in model.Wheels)
             wheel.Caliper?.Add(new CarCaliper());
         AddCrashEffects(car, model);
@@ -38,6 +38,7 @@ internal static class CarVisualParts
         car.Add(new CarCrashJolt([model.Body.Transform, .. wheelParts.Select(static part => part.Transform)], model.Size));
         CrashDebris.Add(car, model);
         EngineSmoke.Add(car, model.Size);
+        EngineFire.Add(car, model.Size);
         car.Add(new CarWear(model));
         WindscreenCracks.Add(model);
     }
@@ -103,9 +104,9 @@ internal static class CarVisualParts
         );
     }
 
-    private static void AddShadow(SceneObject car, Vector3 size)
+    private static void AddShadow(SceneObject car, CarModel model)
     {
-        var renderer = ContactShadow.Add(car, size);
-        renderer.SceneObject.Add(new CarShadow { ShadowRenderer = renderer });
+        var renderer = ContactShadow.Add(car, model.Size);
+        renderer.SceneObject.Add(new CarShadow { ShadowRenderer = renderer, Body = model.Body.Transform });
     }
 }

@@ -20,8 +20,11 @@ public sealed class BrokenPart(MeshRenderer renderer)
     private const float SlowestBounce = 0.9f;
 
     /// <summary>m/s² by which a piece slows down as it slides or rolls.</summary>
-    private const float SlideDrag = 11,
+    private const float SlideDrag = 8,
         RollDrag = 1.6f;
+
+    /// <summary>m/s.</summary>
+    private const float SlowestSparks = 3.5f;
 
     /// <summary>Rate per second at which a sliding piece turns flat.</summary>
     private const float Settling = 14;
@@ -36,10 +39,9 @@ public sealed class BrokenPart(MeshRenderer renderer)
         TurnPerLean = 1.6f;
 
     /// <summary>
-    /// Distance from the camera, in lengths of the piece, at which it begins to be drawn smaller, so that none crosses the view as a
-    /// big flat shape.
+    /// Distance from the camera, in lengths of the piece, at which it begins to be drawn smaller, so that none fills the view.
     /// </summary>
-    private const float WholeFrom = 10;
+    private const float WholeFrom = 3;
 
     private static readonly int GroundMask = Layers.Mask(Layers.Ground),
         WallMask = Layers.Mask(Layers.Wall) | Layers.Mask(Layers.Traffic);
@@ -72,6 +74,9 @@ public sealed class BrokenPart(MeshRenderer renderer)
 
     public bool IsInUse => renderer.SceneObject.ActiveSelf;
     public bool Lies => _motion == Motion.Lies;
+
+    /// <summary>Whether it slides over the road so fast that it throws sparks.</summary>
+    public bool Sparks => _motion == Motion.Slides && _velocity.LengthSquared() > SlowestSparks * SlowestSparks;
 
     private Transform Place => renderer.Transform;
 

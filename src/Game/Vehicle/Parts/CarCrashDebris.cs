@@ -73,8 +73,8 @@ public sealed class CarCrashDebris : CarCrashPart
         emitter.Transform.SetPositionAndRotation(_place with { Y = Transform.Position.Y + Height }, Angles.LookRotation(direction));
         emitter.Ground = road;
         emitter.Wall = _wall;
-        // As the energy of the impact: a scrape throws little.
-        emitter.Burst(MathF.Pow(_severity, 4), HeadStart);
+        // A scrape throws little.
+        emitter.Burst(MathF.Pow(_severity, 3), HeadStart);
     }
 
     /// <summary>The road slopes: pieces that fly on for 20 m would otherwise come to lie above or below it.</summary>

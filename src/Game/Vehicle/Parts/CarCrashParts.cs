@@ -33,7 +33,7 @@ public sealed class CarCrashParts(BrokenPart[] parts) : CarCrashPart, IUpdate
     /// m/s back from what was hit, for pieces that start in the middle and far out: those fly past the car towards the camera. Off a
     /// wall all fly onto the road.
     /// </summary>
-    private static readonly (float Middle, float FarOut) OffCar = (-2.5f, 0.5f),
+    private static readonly (float Middle, float FarOut) OffCar = (-2.5f, 6),
         OffWall = (6.5f, 2.5f);
 
     /// <summary>Degrees per second.</summary>
@@ -50,6 +50,9 @@ public sealed class CarCrashParts(BrokenPart[] parts) : CarCrashPart, IUpdate
 
     public required Func<Material> Paint { get; init; }
 
+    /// <summary>Sparks of the pieces that slide over the road.</summary>
+    public required ParticleEmitter Sparks { get; init; }
+
     public void Update()
     {
         if (_severity > 0)
@@ -63,7 +66,7 @@ public sealed class CarCrashParts(BrokenPart[] parts) : CarCrashPart, IUpdate
             if (Vector3.DistanceSquared(part.Renderer.Transform.Position, Transform.Position) > LeftBehind * LeftBehind)
                 part.PutAway();
             else if (!part.Lies)
-                part.Move(seconds, Host.Physics, Host.Drawing.Viewpoint.Position);
+                Move(part, seconds);
         }
     }
 
@@ -89,6 +92,15 @@ public sealed class CarCrashParts(BrokenPart[] parts) : CarCrashPart, IUpdate
         foreach (var part in parts)
             part.Renderer.SceneObject.Destroy();
         base.OnDestroyed();
+    }
+
+    private void Move(BrokenPart part, float seconds)
+    {
+        part.Move(seconds, Host.Physics, Host.Drawing.Viewpoint.Position);
+        if (!part.Sparks)
+            return;
+        Sparks.Transform.Position = part.Renderer.Transform.Position;
+        Sparks.Burst(1);
     }
 
     private void Throw()

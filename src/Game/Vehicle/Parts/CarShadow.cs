@@ -15,10 +15,14 @@ public sealed class CarShadow : CarPart
     /// <summary>How much larger the shadow becomes for each metre that the car is above the ground.</summary>
     private const float SpreadPerMetre = 0.35f;
 
+    /// <summary>Metres by which a crash tosses up the visible body, from which the shadow fades, and at which nearly none is left.</summary>
+    private static readonly Vector2 TossFallOffRange = new(0.03f, 0.25f);
+
     private static readonly Vector2 VerticalFallOffRange = new(0.5f, 2);
     private static readonly Vector2 NormalFallOffRange = new(0, 10);
 
     private Transform? _carPivot;
+    private float _bodyHeight;
     private Material _shadowMaterial = null!;
     private Vector3 _sizeOnGround;
     private float _alpha;
@@ -27,6 +31,9 @@ public sealed class CarShadow : CarPart
         _boxCastHalfExtents;
 
     public required MeshRenderer ShadowRenderer { get; init; }
+
+    /// <summary>The visible body, which crashes toss up without the car.</summary>
+    public required Transform Body { get; init; }
 
     /// <summary>1 for an opaque car, less for a transparent one.</summary>
     public float Strength { get; set; } = 1;
@@ -53,6 +60,7 @@ public sealed class CarShadow : CarPart
         if (Transform.Parent is not { } car)
             return;
         _carPivot = car;
+        _bodyHeight = HeightOfBody(car);
         FindBox(car);
         _shadowMaterial = ShadowRenderer.Materials[0] = ShadowRenderer.Materials[0].Copy();
         _alpha = _shadowMaterial.BaseColor.A;
@@ -107,8 +115,11 @@ public sealed class CarShadow : CarPart
         Transform.LocalScale = _sizeOnGround * (1 + SpreadPerMetre * MathF.Max(0, car.Position.Y - point.Y));
     }
 
-    private static float FallOff(Transform car, RayHit hit) =>
-        (car.Position.Y - hit.Point.Y).RemapClamped(VerticalFallOffRange, 1, 0)
+    private float HeightOfBody(Transform car) => car.InverseTransformPoint(Body.Position).Y;
+
+    private float FallOff(Transform car, RayHit hit) =>
+        (HeightOfBody(car) - _bodyHeight).RemapClamped(TossFallOffRange, 1, 0)
+        * (car.Position.Y - hit.Point.Y).RemapClamped(VerticalFallOffRange, 1, 0)
         * Angles.Between(car.Up, hit.Normal).RemapClamped(NormalFallOffRange, 1, 0);
 
     private void Fade(float share) => _shadowMaterial.BaseColor = _shadowMaterial.BaseColor.WithAlpha(share * Strength * _alpha);

@@ -4,7 +4,7 @@ using Slipline.Engine.Physics;
 namespace Slipline.Game.Vehicle;
 
 /// <summary>
-/// Steam, smoke and at last flames from the engine of a damaged car. After a hard crash any car steams for a moment, and drags a
+/// Steam and smoke from the engine of a damaged car, until it burns. After a hard crash any car steams for a moment, and drags a
 /// loose part over the road.
 /// </summary>
 public sealed class CarSmoke : CarCrashPart, ICarConditionPart
@@ -12,9 +12,6 @@ public sealed class CarSmoke : CarCrashPart, ICarConditionPart
     // Shares of the remaining hit points.
     private const float SteamsBelow = 0.5f;
     private const float SmokesBelow = 0.28f;
-
-    /// <summary>Smoke of a wreck, relative to that just before the last hit.</summary>
-    private const float WreckedRate = 9;
 
     /// <summary>Severity of the lightest crash that leaves a trace, and seconds for which the hardest one does.</summary>
     private const float LeastSeverity = 0.55f,
@@ -25,29 +22,30 @@ public sealed class CarSmoke : CarCrashPart, ICarConditionPart
         SlowestSparks = 6;
 
     /// <summary>Steam of that moment, relative to that of a nearly wrecked car.</summary>
-    private const float TraceSteam = 0.5f;
+    private const float TraceSteam = 0.6f;
 
     private float _steam;
     private float _traceLeft;
+    private bool _isWreck;
 
     public required ParticleEmitter Steam { get; init; }
     public required ParticleEmitter Smoke { get; init; }
-    public required ParticleEmitter Flames { get; init; }
 
     /// <summary>Sparks of the loose part.</summary>
     public required ParticleEmitter Sparks { get; init; }
 
     public void Show(float health)
     {
-        _steam = health.RemapClamped(SteamsBelow, SmokesBelow, 0, 1);
+        // The fire of a wreck has its own smoke.
+        _isWreck = health <= 0;
+        _steam = _isWreck ? 0 : health.RemapClamped(SteamsBelow, SmokesBelow, 0, 1);
         Steam.RateFactor = _steam;
-        Smoke.RateFactor = health > 0 ? health.RemapClamped(SmokesBelow, 0, 0, 1) : WreckedRate;
-        Flames.RateFactor = health > 0 ? 0 : 1;
+        Smoke.RateFactor = _isWreck ? 0 : health.RemapClamped(SmokesBelow, 0, 0, 1);
         if (health < 1)
             return;
         // A repair puts the car back on the road in the middle of its own smoke.
-        foreach (var emitter in (ReadOnlySpan<ParticleEmitter>)[Steam, Smoke, Flames])
-            emitter.Clear();
+        Steam.Clear();
+        Smoke.Clear();
     }
 
     public override void OnUpdate(float deltaTime)
@@ -55,7 +53,7 @@ public sealed class CarSmoke : CarCrashPart, ICarConditionPart
         if (_traceLeft <= 0)
             return;
         _traceLeft -= deltaTime;
-        Steam.RateFactor = MathF.Max(_steam, TraceSteam * Math.Clamp(_traceLeft, 0, 1));
+        Steam.RateFactor = _isWreck ? 0 : MathF.Max(_steam, TraceSteam * Math.Clamp(_traceLeft, 0, 1));
         Sparks.RateFactor = _traceLeft > DragsUntil && Sparks.CarrierVelocity.Length() > SlowestSparks ? 1 : 0;
     }
 

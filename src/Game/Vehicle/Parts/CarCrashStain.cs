@@ -1,0 +1,52 @@
+using Slipline.Engine.Drawing;
+using Slipline.Engine.Physics;
+
+namespace Slipline.Game.Vehicle;
+
+/// <summary>Leaves a dark stain on the road where a hard crash happened. A new crash takes the oldest one.</summary>
+public sealed class CarCrashStain(MeshRenderer[] stains) : CarCrashPart
+{
+    /// <summary>Severity of the lightest crash that leaves a stain, and the size of that stain relative to the largest one.</summary>
+    private const float LeastSeverity = 0.6f,
+        SmallestSize = 0.5f;
+
+    /// <summary>Metres above the road.</summary>
+    private const float Lift = 0.025f;
+
+    private static readonly int GroundMask = Layers.Mask(Layers.Ground);
+
+    private int _next;
+
+    /// <summary>Metres from edge to edge, after the hardest crash.</summary>
+    public required float Size { get; init; }
+
+    protected override void OnCrash(Collision collision, float severity)
+    {
+        var above = collision.Centre.Point + Vector3.UnitY;
+        if (severity < LeastSeverity || !Host.Physics.RayCast(above, -Vector3.UnitY, 4, out var road, GroundMask))
+            return;
+        var stain = stains[_next];
+        _next = (_next + 1) % stains.Length;
+        // It stays where it is, or it would follow the car.
+        stain.Transform.SetParent(null);
+        stain.Transform.SetPositionAndRotation(
+            road.Point + road.Normal * Lift,
+            Extensions.SurfaceAlignedRotation(road.Normal, Transform.Forward)
+        );
+        stain.Transform.LocalScale = new Vector3(Size * severity.RemapClamped(LeastSeverity, 1, SmallestSize, 1));
+        stain.SceneObject.SetActive(true);
+    }
+
+    protected override void OnDisabled()
+    {
+        foreach (var stain in stains)
+            stain.SceneObject.SetActive(false);
+    }
+
+    protected override void OnDestroyed()
+    {
+        foreach (var stain in stains)
+            stain.SceneObject.Destroy();
+        base.OnDestroyed();
+    }
+}
