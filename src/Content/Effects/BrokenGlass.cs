@@ -9,8 +9,9 @@ internal sealed class BrokenGlass(CarModel model, Dent[] dents)
     /// <summary>Metres by which a lamp has to be pushed away to break.</summary>
     private const float BreaksLamp = 0.24f;
 
-    /// <summary>Metres: the depth of a dent in an end of the car that breaks its window.</summary>
-    private const float BreaksWindow = 0.28f;
+    /// <summary>Metres: the depth of a dent in an end of the car, and in its side, that breaks the window there.</summary>
+    private const float BreaksWindow = 0.28f,
+        BreaksSideWindow = 0.08f;
 
     /// <summary>Metres from the dent within which they break: along the push, and to either side.</summary>
     private const float Inwards = 3,
@@ -45,7 +46,7 @@ internal sealed class BrokenGlass(CarModel model, Dent[] dents)
         }
         foreach (var dent in dents)
         {
-            if (dent.Depth < BreaksWindow)
+            if (dent.Depth < (MathF.Abs(dent.Push.X) > MathF.Abs(dent.Push.Z) ? BreaksSideWindow : BreaksWindow))
                 continue;
             ref var windows = ref parts[(int)CarSlot.Glass];
             (windows, var pane) = Separate(vertices, windows, triangle => IsAbove(dent, triangle));

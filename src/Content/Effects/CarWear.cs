@@ -12,12 +12,12 @@ namespace Slipline.Content.Effects;
 internal sealed class CarWear(CarModel model) : CarCrashPart, ICarConditionPart
 {
     /// <summary>Health below which each stage begins, and what shows then.</summary>
-    private static readonly (float Below, DamagedPaint.Amounts Amounts)[] Stages =
+    private static readonly (float Below, PaintDamage Damage)[] Stages =
     [
-        (0.8f, new(0.48f, 0.2f, 0)),
-        (0.5f, new(0.58f, 0.5f, 0.12f)),
-        (0.25f, new(0.68f, 0.7f, 0.3f)),
-        (float.Epsilon, new(0.76f, 0.8f, 0.52f)),
+        (0.8f, new(Scratches: 0.4f, Dirt: 0.25f, Soot: 0)),
+        (0.5f, Both(new(Scratches: 0.7f, Dirt: 0.45f, Soot: 0.15f), scrape: 0.35f)),
+        (0.25f, Both(new(Scratches: 0.9f, Dirt: 0.65f, Soot: 0.3f), scrape: 0.5f)),
+        (float.Epsilon, Both(new(Scratches: 1, Dirt: 0.8f, Soot: 0.5f), scrape: 0.7f)),
     ];
 
     private const int OneLampStage = 2,
@@ -25,22 +25,22 @@ internal sealed class CarWear(CarModel model) : CarCrashPart, ICarConditionPart
 
     /// <summary>Sideways share of a push from which it scrapes the flank, and how much the lightest and the hardest one do.</summary>
     private const float FromAside = 0.5f,
-        LeastScrape = 0.3f,
-        FullScrape = 0.62f;
+        LeastScrape = 0.4f,
+        FullScrape = 0.95f;
 
     private static readonly Color CrackedGlass = new(0.09f, 0.1f, 0.11f, 0.66f);
 
     private readonly DentedBody _body = new(model);
+    private readonly WornPaint _paint = new(model);
     private int _stage;
-    private DamagedPaint.Amounts _shown;
+    private int _side = 1;
     private float _leftScrape,
         _rightScrape;
-    private Material? _paint;
     private Material? _glass;
     private Color _lampLight;
 
     /// <summary>The paint without its damage.</summary>
-    public Material WholePaint => _paint ?? model[CarSlot.Paint];
+    public Material WholePaint => _paint.Whole;
 
     public void Show(float health)
     {
@@ -55,7 +55,9 @@ internal sealed class CarWear(CarModel model) : CarCrashPart, ICarConditionPart
             stage++;
         var isNew = stage != _stage;
         _stage = stage;
-        ShowOnPaint().Forget();
+        if (isNew)
+            _body.Knock((float)stage / Stages.Length, _side);
+        ShowOnPaint();
         if (!isNew)
             return;
         ShowOnGlass();
@@ -74,34 +76,34 @@ internal sealed class CarWear(CarModel model) : CarCrashPart, ICarConditionPart
     /// <summary>A dent is as deep as the change of speed that <see cref="CrashSeverity"/> takes the root of.</summary>
     protected override void OnCrash(Collision collision, float severity)
     {
+        _side = Transform.InverseTransformPoint(collision.Centre.Point).X < 0 ? -1 : 1;
         _body.Add(collision, severity * severity);
         var push = Vector3.Dot(collision.Centre.Normal, Transform.Right);
-        if (MathF.Abs(push) < FromAside)
-            return;
-        ref var flank = ref push > 0 ? ref _leftScrape : ref _rightScrape;
-        flank = MathF.Max(flank, float.Lerp(LeastScrape, FullScrape, severity));
-        ShowOnPaint().Forget();
+        if (MathF.Abs(push) >= FromAside)
+        {
+            ref var flank = ref push > 0 ? ref _leftScrape : ref _rightScrape;
+            flank = MathF.Max(flank, float.Lerp(LeastScrape, FullScrape, severity));
+        }
+        ShowOnPaint();
     }
 
-    /// <summary>A livery takes more than a frame to scratch, so the crash goes on meanwhile.</summary>
-    private async Task ShowOnPaint()
+    private void ShowOnPaint()
     {
-        var amounts = (_stage == 0 ? default : Stages[_stage - 1].Amounts) with { LeftScrape = _leftScrape, RightScrape = _rightScrape };
-        if (amounts == _shown)
-            return;
-        _shown = amounts;
-        var materials = model.Shell.Materials;
-        var paint = _paint ??= materials[(int)CarSlot.Paint];
-        if (amounts == default)
-        {
-            materials[(int)CarSlot.Paint] = paint;
-            _paint = null;
-            return;
-        }
-        var damaged = await Host.Tasks.InBackground(() => DamagedPaint.Of(paint, amounts));
-        if (amounts == _shown && paint == _paint)
-            materials[(int)CarSlot.Paint] = damaged;
+        var stage = _stage == 0 ? default : Stages[_stage - 1].Damage;
+        _paint
+            .Show(
+                stage with
+                {
+                    Dents = _body.Dents,
+                    LeftScrape = MathF.Max(stage.LeftScrape, _leftScrape),
+                    RightScrape = MathF.Max(stage.RightScrape, _rightScrape),
+                },
+                _body.Whole
+            )
+            .Forget();
     }
+
+    private static PaintDamage Both(PaintDamage damage, float scrape) => damage with { LeftScrape = scrape, RightScrape = scrape };
 
     private void ShowOnGlass()
     {

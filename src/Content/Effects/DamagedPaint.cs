@@ -1,113 +1,115 @@
+using Slipline.Content.Cars;
 using Slipline.Engine.Drawing;
+using Slipline.Game.Garage;
 
 namespace Slipline.Content.Effects;
 
-/// <summary>
-/// Copies of a car's paint with scratches, dirt and soot, in the layout of liveries: the nose is to the right, the sills are at the
-/// top and the bottom edge.
-/// </summary>
-public static class DamagedPaint
+/// <summary>Copies of a car's paint with what its hits have left on it, in the layout of <see cref="LiveryMap"/>.</summary>
+internal static class DamagedPaint
 {
-    private const int Width = 512,
-        Height = 256;
+    private const int Width = WearPatterns.Width,
+        Height = WearPatterns.Height;
 
-    /// <summary>The primer that shows in scratches.</summary>
-    private static readonly Vector3 Primer = new(0.3f, 0.29f, 0.28f);
+    private static readonly Vector3 BareMetal = new(0.82f, 0.82f, 0.81f),
+        Primer = new(0.42f, 0.41f, 0.39f),
+        Dust = new(0.56f, 0.52f, 0.46f),
+        Soot = new(0.2f, 0.19f, 0.18f);
 
-    /// <summary>What a rail or another car leaves of the paint.</summary>
-    private static readonly Vector3 BareMetal = new(0.8f, 0.79f, 0.77f);
-
-    private static readonly Vector3 Soot = new(0.055f, 0.05f, 0.048f);
-
-    private static readonly Lazy<Wear[]> Map = new(PaintWear);
-
-    /// <summary>For traffic cars of any colour, which it darkens.</summary>
-    private static readonly Lazy<Texture> ForTraffic = new(static () => Compose(Vector3.One, null, new(0.42f, 0.12f, 0), new(0.62f)));
+    /// <summary>Share of its gloss that the most worn paint loses.</summary>
+    private const float Dulled = 0.5f;
 
     /// <summary>Paints what all cars share in the background, since a crash must not wait for it.</summary>
-    private static readonly Lazy<Task> Painting = new(static () => Task.Run(static () => _ = ForTraffic.Value));
+    private static readonly Lazy<Task> Painting = new(static () => Task.Run(static () => _ = WearPatterns.Shared.Value));
 
     public static void Prepare() => _ = Painting.Value;
 
-    public static Texture OfTraffic => ForTraffic.Value;
-
-    public static Material Of(Material paint, Amounts amounts)
+    /// <param name="body">The car's mesh without damage.</param>
+    public static Material Of(Material paint, Mesh body, PaintDamage damage)
     {
         var damaged = paint.Copy();
         var color = new Vector3(paint.BaseColor.R, paint.BaseColor.G, paint.BaseColor.B);
-        damaged.BaseMap = Compose(color, paint.BaseMap, amounts, Primer);
+        damaged.BaseMap = Compose(color, paint.BaseMap, MarksOf(damage.Dents, body), damage);
         damaged.BaseColor = Color.White;
         return damaged;
     }
 
     /// <param name="livery">Covers the colour. It has a size of its own.</param>
-    private static Texture Compose(Vector3 color, Texture? livery, Amounts amounts, Vector3 scratched)
+    /// <param name="marks">Of the dents, from 0 to 1.</param>
+    private static Texture Compose(Vector3 color, Texture? livery, float[] marks, PaintDamage damage)
     {
-        var (width, height) = livery == null ? (Width, Height) : (livery.Width, livery.Height);
-        var (picture, from, map) = (new byte[width * height * 4], livery?.Pixels, Map.Value);
-        for (var y = 0; y < height; y++)
+        var (picture, from, wear) = (new byte[Width * Height * 4], livery?.Pixels, WearPatterns.Shared.Value);
+        for (var i = 0; i < marks.Length; i++)
         {
-            var row = y * Height / height * Width;
-            for (var x = 0; x < width; x++)
+            var (x, y) = (i % Width, i / Width);
+            var tone = color;
+            if (from != null)
             {
-                var at = (y * width + x) * 4;
-                var wear = map[row + x * Width / width];
-                var scrape = y * 2 < height ? amounts.LeftScrape : amounts.RightScrape;
-                var (scratch, graze) = (Over(wear.Scratch, amounts.Scratches), Over(wear.Graze, scrape));
-                var soot = Over(wear.Soot, amounts.Soot);
-                var tone = from == null ? color : color * new Vector3(from[at], from[at + 1], from[at + 2]) / 255;
-                tone = Vector3.Lerp(tone, scratched, scratch * 0.85f);
-                tone = Vector3.Lerp(tone, BareMetal, graze * 0.85f);
-                tone = Vector3.Lerp(tone, Soot, soot * 0.86f);
-                tone *= 1 - amounts.Dirt * wear.Dirt * 0.38f;
-                picture[at] = (byte)(tone.X * 255);
-                picture[at + 1] = (byte)(tone.Y * 255);
-                picture[at + 2] = (byte)(tone.Z * 255);
-                // The alpha scales the gloss.
-                picture[at + 3] = (byte)(
-                    255 * (1 - 0.75f * MathF.Max(MathF.Max(MathF.Max(scratch, graze), soot), amounts.Dirt * (0.4f + 0.6f * wear.Dirt)))
-                );
+                var at = (y * livery!.Height / Height * livery.Width + x * livery.Width / Width) * 4;
+                tone *= new Vector3(from[at], from[at + 1], from[at + 2]) / 255;
             }
+            var scrape = Over(wear.Scrape[i], y * 2 < Height ? damage.LeftScrape : damage.RightScrape);
+            var bare = MathF.Max(scrape, marks[i]);
+            var (scratch, dirt, soot) = (
+                Over(wear.Scratch[i], damage.Scratches),
+                wear.Dirt[i] * damage.Dirt,
+                Over(wear.Soot[i], damage.Soot)
+            );
+            tone = Vector3.Lerp(tone, Dust, dirt * 0.5f);
+            tone = Vector3.Lerp(tone, Primer, MathF.Max(scratch, Math.Clamp(bare * 2, 0, 1)) * 0.9f);
+            tone = Vector3.Lerp(tone, BareMetal, Math.Clamp(bare * 2 - 1, 0, 1));
+            tone = Vector3.Lerp(tone, Soot, soot * 0.7f);
+            picture[i * 4] = (byte)(tone.X * 255);
+            picture[i * 4 + 1] = (byte)(tone.Y * 255);
+            picture[i * 4 + 2] = (byte)(tone.Z * 255);
+            // The alpha scales the gloss.
+            picture[i * 4 + 3] = (byte)(255 * (1 - Dulled * MathF.Max(MathF.Max(scratch, dirt), soot)));
         }
-        return new Texture("damaged paint", width, height, picture);
+        return new Texture("damaged paint", Width, Height, picture);
     }
 
     /// <summary>A larger amount lets the marks grow from their centres.</summary>
     private static float Over(float wear, float amount) => Math.Clamp((wear - 1 + amount) * 5, 0, 1);
 
-    private static Wear[] PaintWear()
+    /// <summary>Finds out where on the car the pixels lie, and how much paint the dents have taken off there.</summary>
+    private static float[] MarksOf(Dent[] dents, Mesh body)
     {
-        var map = new Wear[Width * Height];
-        for (var i = 0; i < map.Length; i++)
+        var (marks, size, paint) = (new float[Width * Height], new Vector2(Width, Height), body.Parts[(int)CarSlot.Paint]);
+        for (var i = 0; i < paint.Length; i += 3)
         {
-            var (u, v) = ((i % Width + 0.5f) / Width, (i / Width + 0.5f) / Height);
-            var aside = MathF.Abs(v - 0.5f) * 2;
-            var blotch = Noise.At(u * 9, v * 7 + 4);
-            // Long grazes along the flanks, and scuffed ends.
-            var onFlank = Smoothing.Ramp(aside, 0.52f, 0.7f) * Smoothing.Ramp(aside, 0.98f, 0.86f);
-            var atEnd = Smoothing.Ramp(MathF.Abs(u - 0.5f), 0.33f, 0.42f);
-            var graze = Noise.At(u * 11 + 3, v * 150) * 0.7f + Noise.At(u * 3.1f, v * 13 + 9) * 0.55f;
-            var scuff = Noise.At(u * 75, v * 60) * 0.6f + Noise.At(u * 16 + 7, v * 16) * 0.65f;
-            var scratch = MathF.Max(onFlank * graze, atEnd * scuff);
-            // Soot comes out around the bonnet.
-            var fromBonnet = new Vector2((u - 0.79f) / 0.2f, aside / 0.62f).Length();
-            var soot = Math.Clamp(1.25f - fromBonnet * 0.75f + (blotch - 0.5f) * 0.7f, 0, 1);
-            var dirt = Math.Clamp(0.3f + aside * 0.5f + (Noise.At(u * 24, v * 18) - 0.5f) * 1.1f, 0, 1);
-            // A rail or another car grinds along the waist, from end to end.
-            var atWaist = Smoothing.Ramp(aside, 0.56f, 0.68f) * Smoothing.Ramp(aside, 0.94f, 0.84f);
-            var ground = atWaist * (Noise.At(u * 2.3f + 5, v * 110) * 0.62f + Noise.At(u * 4, v * 17 + 2) * 0.5f);
-            map[i] = new(scratch, soot, dirt, ground);
+            var (a, b, c) = (body.Vertices[paint[i]], body.Vertices[paint[i + 1]], body.Vertices[paint[i + 2]]);
+            var middle = (a.Position + b.Position + c.Position) / 3;
+            var radius = MathF.Max(
+                Vector3.Distance(middle, a.Position),
+                MathF.Max(Vector3.Distance(middle, b.Position), Vector3.Distance(middle, c.Position))
+            );
+            foreach (var dent in dents)
+                if (dent.Reaches(middle, radius))
+                    Rasterizer.Fill(
+                        a.Uv * size,
+                        b.Uv * size,
+                        c.Uv * size,
+                        Width,
+                        Height,
+                        (pixel, shares) =>
+                            marks[pixel] = MathF.Max(marks[pixel], dent.BareAt(shares.Blend(a.Position, b.Position, c.Position)))
+                    );
         }
-        return map;
+        return marks;
     }
+}
 
-    /// <summary>How much of each kind of wear shows, from 0 to 1.</summary>
-    public readonly record struct Amounts(float Scratches, float Dirt, float Soot)
+/// <summary>What shows on a car's paint. Amounts are from 0 to 1.</summary>
+internal readonly record struct PaintDamage(float Scratches, float Dirt, float Soot)
+{
+    private readonly Dent[]? _dents;
+
+    public Dent[] Dents
     {
-        /// <summary>How much of one flank is ground down.</summary>
-        public float LeftScrape { get; init; }
-        public float RightScrape { get; init; }
+        get => _dents ?? [];
+        init => _dents = value.Length > 0 ? value : null;
     }
 
-    private readonly record struct Wear(float Scratch, float Soot, float Dirt, float Graze);
+    /// <summary>How much of one flank is ground down.</summary>
+    public float LeftScrape { get; init; }
+    public float RightScrape { get; init; }
 }

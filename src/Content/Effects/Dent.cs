@@ -44,16 +44,28 @@ internal readonly record struct Dent(Vector3 Place, Vector3 Push, float Start, f
     private const float FoldsTo = 0.95f,
         SmoothFrom = 1.15f;
 
+    /// <summary>Metres: half the width of the bare line along a crease, and between two creases upwards and along the push.</summary>
+    private const float HalfCrease = 0.011f,
+        CreaseUp = 0.37f,
+        CreaseAlong = 0.59f;
+
+    /// <summary>Metres around the place within which a small dent lies, or 0 for a hit that crumples a whole end or side.</summary>
+    public float Radius { get; init; }
+
+    /// <summary>Share of its radius on which a small dent is as deep as in its middle.</summary>
+    private const float Bottom = 0.2f;
+
     /// <summary>Share of the folds that the metal has. Large panels without a frame bend more than they fold.</summary>
     public float Folding { get; init; } = 1;
 
-    private float Length => MathF.Max(ShortestLength, Depth * LengthOfDeep);
+    private float Length => Radius > 0 ? Radius : MathF.Max(ShortestLength, Depth * LengthOfDeep);
     private float Side => MathF.Max(LeastSide, Depth * SideOfDeep);
     public Vector3 Aside => new(Push.Z, 0, -Push.X);
 
     /// <summary>Whether a ball may touch the dent.</summary>
     public bool Reaches(Vector3 point, float radius) =>
-        Vector3.Dot(point, Push) - Start < Length * (Push.Z < 0 ? WingEnd : 1) + radius
+        (Radius == 0 || Vector3.Distance(point, Place) < Radius + Length + radius)
+        && Vector3.Dot(point, Push) - Start < Length * (Push.Z < 0 ? WingEnd : 1) + radius
         && MathF.Abs(Vector3.Dot(point - Place, Aside)) < HalfWidth + Side + radius
         && point.Y - Place.Y < Flat + Rise + radius;
 
@@ -64,22 +76,58 @@ internal readonly record struct Dent(Vector3 Place, Vector3 Push, float Start, f
         if (along >= WingEnd)
             return point;
         var aside = Vector3.Dot(point - Place, Aside);
-        var share =
-            Smoothing.Ramp(MathF.Abs(aside), HalfWidth + Side, HalfWidth) * Smoothing.Ramp(point.Y - Place.Y, Flat + Rise, Flat) * Depth;
+        var share = ShareOf(point, aside);
         if (share <= 0)
             return point;
         point += Vector3.UnitX * (share * BowOfWing(point, along));
         if (along >= 1)
             return point;
         var left = 1 - MathF.Max(along, 0);
-        var (rough, other) = (Noise.At(aside * 1.9f + 7, point.Y * 1.6f), Noise.At(aside * 1.7f, along * 2 + 3));
+        var (rough, phases) = FoldsAt(point, along, aside);
         var rise = left * share * LidBuckle(point.Y, along);
         var folds = left * share * Folding * Smoothing.Ramp(point.Y, SmoothFrom, FoldsTo);
         return point
-            + Push * (share * left * left * (0.7f + 0.6f * rough) + folds * FoldAlong * Fold(aside * 1.7f + other * 1.4f))
-            + Aside * (folds * FoldAside * Fold(point.Y * 2.6f + other * 1.6f))
-            + Vector3.UnitY * (rise + folds * FoldUp * Fold(along * 3.4f + rough * 1.6f));
+            + Push * (share * left * left * (0.7f + 0.6f * rough) + folds * FoldAlong * Fold(phases.Z))
+            + Aside * (folds * FoldAside * Fold(phases.X))
+            + Vector3.UnitY * (rise + folds * FoldUp * Fold(phases.Y));
     }
+
+    /// <summary>
+    /// The phases of the folds to the side, upwards and along the push. Metal has a crease wherever one is a multiple of a half.
+    /// </summary>
+    public Vector3 FoldsAt(Vector3 point) =>
+        FoldsAt(point, (Vector3.Dot(point, Push) - Start) / Length, Vector3.Dot(point - Place, Aside)).Phases;
+
+    /// <summary>How much of the paint is off at a point of the whole body: on sharp creases, and where the other side has rubbed.</summary>
+    public float BareAt(Vector3 point)
+    {
+        var along = (Vector3.Dot(point, Push) - Start) / Length;
+        var aside = Vector3.Dot(point - Place, Aside);
+        var left = 1 - MathF.Max(along, 0);
+        var share = ShareOf(point, aside);
+        if (left <= 0 || share <= 0)
+            return 0;
+        var phases = FoldsAt(point, along, aside).Phases;
+        var toCrease = MathF.Min(MathF.Abs(phases.Y - MathF.Round(phases.Y)) * CreaseUp, ToHalf(phases.Z) * CreaseAlong);
+        var crease = Smoothing.Ramp(toCrease, HalfCrease, HalfCrease * 0.3f) * Smoothing.Ramp(left * share * Folding, 0.04f, 0.14f);
+        var grain = Noise.At(aside * 7 + point.Z * 3, point.Y * 34) * 0.6f + Noise.At(aside * 26 + point.Z * 21, point.Y * 30) * 0.4f;
+        var rubbed = Smoothing.Ramp(left * left * left * share, 0, 0.2f) * Smoothing.Ramp(grain, 0.5f, 0.62f);
+        return MathF.Max(crease, rubbed);
+
+        static float ToHalf(float phase) => MathF.Abs(phase - MathF.Floor(phase) - 0.5f);
+    }
+
+    private (float Rough, Vector3 Phases) FoldsAt(Vector3 point, float along, float aside)
+    {
+        var (rough, other) = (Noise.At(aside * 1.9f + 7, point.Y * 1.6f), Noise.At(aside * 1.7f, along * 2 + 3));
+        return (rough, new(point.Y * 2.6f + other * 1.6f, along * 3.4f + rough * 1.6f, aside * 1.7f + other * 1.4f));
+    }
+
+    /// <summary>Metres by which a point gives way if it is at the front of the dent.</summary>
+    private float ShareOf(Vector3 point, float aside) =>
+        Radius > 0
+            ? Depth * Smoothing.Ramp(new Vector2(aside, point.Y - Place.Y).Length(), Radius, Radius * Bottom)
+            : Depth * Smoothing.Ramp(MathF.Abs(aside), HalfWidth + Side, HalfWidth) * Smoothing.Ramp(point.Y - Place.Y, Flat + Rise, Flat);
 
     /// <summary>Metal that is hit from the side does not rise.</summary>
     private float LidBuckle(float height, float along) =>

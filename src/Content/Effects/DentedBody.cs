@@ -33,8 +33,27 @@ internal sealed class DentedBody(CarModel model, float softness = 1, bool isTraf
         LeastInTraffic = 0.55f,
         WidestInTraffic = 1.2f;
 
+    /// <summary>Metres: the height of a traffic car that has a boot lid and a bumper to lose. Vans, buses and lorries have none.</summary>
+    private const float TallestWithBoot = 1.8f;
+
     /// <summary>The square of a push's horizontal share below which it comes from above or below.</summary>
     private const float FlattestPush = 0.25f;
+
+    /// <summary>
+    /// Small dents of a worn car, in the order in which they appear: the place between nose and tail from 1 to -1, the height relative to
+    /// the car's, and metres of radius and depth. The first is on the side that was hit last, the next on the other, and so on.
+    /// </summary>
+    private static readonly (float Along, float Height, float Radius, float Depth)[] Knocks =
+    [
+        (0.02f, 0.46f, 0.42f, 0.07f),
+        (0.1f, 0.42f, 0.36f, 0.06f),
+        (-0.62f, 0.5f, 0.34f, 0.06f),
+        (0.5f, 0.5f, 0.3f, 0.05f),
+        (0.05f, 0.9f, 0.45f, 0.07f),
+        (-0.3f, 0.44f, 0.4f, 0.08f),
+        (-0.28f, 0.4f, 0.36f, 0.08f),
+        (-0.7f, 0.5f, 0.36f, 0.07f),
+    ];
 
     private readonly MeshRenderer _shell = model.Shell;
 
@@ -44,11 +63,17 @@ internal sealed class DentedBody(CarModel model, float softness = 1, bool isTraf
         .Find(static part => part.Materials is [{ IsRearView: true }]);
 
     private readonly List<Dent> _dents = [];
+    private readonly List<Dent> _knocks = [];
     private readonly List<(SceneObject Part, Vector3 Place)> _attached = [];
-    private readonly RearWear? _rear = isTraffic ? null : new(model);
+    private readonly RearWear? _rear = isTraffic && model.Size.Y > TallestWithBoot ? null : new(model);
     private readonly BonnetWear? _front = isTraffic ? null : new(model);
     private Dent[]? _shown;
     private Meshes _whole;
+
+    public Dent[] Dents => _shown ?? [];
+
+    /// <summary>The car's mesh without damage.</summary>
+    public Mesh Whole => _shown == null ? _shell.Mesh! : _whole.Near!;
 
     /// <param name="collision">As seen by this car.</param>
     /// <param name="strength">From 0 to 1.</param>
@@ -75,6 +100,26 @@ internal sealed class DentedBody(CarModel model, float softness = 1, bool isTraf
         Show().Forget();
     }
 
+    /// <summary>Gives a worn body small dents in places that no hit has reached.</summary>
+    /// <param name="wear">From 0 to 1.</param>
+    /// <param name="side">The side with the first one: -1 for left, 1 for right.</param>
+    public void Knock(float wear, int side)
+    {
+        var count = (int)(wear * Knocks.Length);
+        if (count <= _knocks.Count || _shell.Mesh is not { } mesh)
+            return;
+        if (_shown == null)
+            Remember(mesh);
+        for (var i = _knocks.Count; i < count; i++)
+        {
+            var (along, height, radius, depth) = Knocks[i];
+            var (push, place) = (new Vector3(i % 2 == 0 ? -side : side, 0, 0), new Vector3(0, height, along / 2) * model.Size);
+            var start = StartOf(_whole.Near!, place, push, radius / 2);
+            _knocks.Add(new(place + push * start, push, start, radius, depth) { Radius = radius });
+        }
+        Show().Forget();
+    }
+
     public void Repair()
     {
         _rear?.Repair();
@@ -82,6 +127,7 @@ internal sealed class DentedBody(CarModel model, float softness = 1, bool isTraf
         if (_shown == null)
             return;
         _dents.Clear();
+        _knocks.Clear();
         _shown = null;
         Use(_whole);
         foreach (var (part, place) in _attached)
@@ -118,15 +164,16 @@ internal sealed class DentedBody(CarModel model, float softness = 1, bool isTraf
     /// <summary>The new meshes take more than a frame, so the crash goes on meanwhile.</summary>
     private async Task Show()
     {
-        var (dents, rear, bonnet, (near, far, closeUp, mirrors)) = (_dents.ToArray(), _rear?.Damage, _front?.Bonnet, _whole);
+        var (hits, rear, bonnet, (near, far, closeUp, mirrors)) = (_dents.ToArray(), _rear?.Damage, _front?.Bonnet, _whole);
+        Dent[] dents = [.. hits, .. _knocks];
         _shown = dents;
         var glass = new BrokenGlass(model, dents);
         var bent = await model.Host.Tasks.InBackground(() =>
             new Meshes(
                 Near: DentedMesh.Of(near!, dents, rear, glass, bonnet),
                 Far: far == null ? null : DentedMesh.Of(far, dents, rear, glass, bonnet),
-                CloseUp: closeUp == null ? null : closeUp with { Mesh = DentedMesh.Of(closeUp.Mesh, dents, rear: null) },
-                Mirrors: mirrors == null ? null : mirrors with { Mesh = DentedMesh.Of(mirrors.Mesh, dents, rear: null) }
+                CloseUp: closeUp == null ? null : closeUp with { Mesh = DentedMesh.Of(closeUp.Mesh, hits, rear: null) },
+                Mirrors: mirrors == null ? null : mirrors with { Mesh = DentedMesh.Of(mirrors.Mesh, hits, rear: null) }
             )
         );
         // It was hit again or repaired.
@@ -144,7 +191,7 @@ internal sealed class DentedBody(CarModel model, float softness = 1, bool isTraf
             RearDamage.ShowLamps(model, rear);
         foreach (var (part, place) in _attached)
         {
-            var isWhole = !BrokenGlass.Breaks(place, dents);
+            var isWhole = !BrokenGlass.Breaks(place, dents) && rear?.Breaks(place) != true;
             if (isTraffic)
                 part.SetActive(isWhole);
             else if (part.Get<Lamp>() is { } light)

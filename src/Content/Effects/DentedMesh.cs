@@ -1,5 +1,4 @@
 using Slipline.Engine.Drawing;
-using Slipline.Game.Garage;
 
 namespace Slipline.Content.Effects;
 
@@ -16,11 +15,9 @@ internal static class DentedMesh
     /// <summary>Share of its light that metal keeps where it was pushed in by a metre.</summary>
     private const float Shade = 0.9f;
 
-    /// <summary>Metres by which metal has moved before its paint comes off, and the change of its normal along a crease that does so.</summary>
-    private const float BaresPaint = 0.1f,
-        SharpCrease = 1.1f;
-
-    private static readonly uint BareMetal = Color.Hex(0xB8B8B8).ToRgba();
+    /// <summary>Metres of depth from which a dent folds the metal, and the share of an edge that no crease cuts off.</summary>
+    private const float Folds = 0.1f,
+        LeastCut = 0.06f;
 
     /// <param name="rear">Null while nothing there is loose, and for what only the driver sees.</param>
     /// <param name="glass">Null for what only the driver sees.</param>
@@ -35,44 +32,7 @@ internal static class DentedMesh
         for (var i = 0; i < parts.Length; i++)
             parts[i] = Refine(parts[i], vertices, dents);
         var bent = vertices.ConvertAll(vertex => Move(vertex, dents));
-        if (glass != null)
-            BareCreases(vertices, bent, parts);
         return new Mesh(whole.Name + " dented", [.. bent], parts);
-    }
-
-    /// <summary>Paint comes off where metal is folded outwards, so that the shape of a dark car can be read.</summary>
-    private static void BareCreases(List<Vertex> whole, List<Vertex> bent, uint[][] parts)
-    {
-        var (painted, bare) = (new List<uint>(), new List<uint>(parts[(int)CarSlot.Metal]));
-        foreach (var triangle in parts[(int)CarSlot.Paint].Chunk(3))
-        {
-            if (!IsCrease(triangle))
-            {
-                painted.AddRange(triangle);
-                continue;
-            }
-            foreach (var corner in triangle)
-            {
-                bare.Add((uint)bent.Count);
-                bent.Add(bent[(int)corner] with { Rgba = BareMetal });
-            }
-        }
-        (parts[(int)CarSlot.Paint], parts[(int)CarSlot.Metal]) = ([.. painted], [.. bare]);
-
-        bool IsCrease(uint[] triangle)
-        {
-            for (var i = 0; i < 3; i++)
-            {
-                var (a, b) = ((int)triangle[i], (int)triangle[(i + 1) % 3]);
-                var way = bent[b].Position - bent[a].Position;
-                if (
-                    Vector3.Distance(whole[a].Position, bent[a].Position) > BaresPaint
-                    && Vector3.Dot(bent[b].Normal - bent[a].Normal, Vector3.Normalize(way)) > SharpCrease
-                )
-                    return true;
-            }
-            return false;
-        }
     }
 
     public static Vector3 Move(Vector3 point, IReadOnlyList<Dent> dents)
@@ -91,6 +51,10 @@ internal static class DentedMesh
                 break;
             triangles = finer;
         }
+        // Along the creases, so that they are sharp and the metal between them is smooth.
+        foreach (var dent in dents)
+            for (var axis = 0; axis < 3 && dent.Depth * dent.Folding > Folds; axis++)
+                triangles = new MeshSplitter(vertices, (from, to) => CreaseBetween(dent, axis, from, to)).Split(triangles);
         return triangles;
 
         float Halve(Vector3 from, Vector3 to)
@@ -101,6 +65,16 @@ internal static class DentedMesh
                     return 0.5f;
             return 0;
         }
+    }
+
+    private static float CreaseBetween(Dent dent, int axis, Vector3 from, Vector3 to)
+    {
+        if (!dent.Reaches((from + to) / 2, 0))
+            return 0;
+        var (a, b) = (dent.FoldsAt(from)[axis] * 2, dent.FoldsAt(to)[axis] * 2);
+        var crease = MathF.Floor(MathF.Max(a, b));
+        var share = crease > MathF.Min(a, b) ? (crease - a) / (b - a) : 0;
+        return share is > LeastCut and < 1 - LeastCut ? share : 0;
     }
 
     public static Vertex Move(in Vertex vertex, IReadOnlyList<Dent> dents)

@@ -103,8 +103,11 @@ internal sealed class RearDamage
     public static void ShowLamps(CarModel model, RearDamage? damage)
     {
         foreach (var lamp in model.Lamps[CarSlot.BrakeLamp].Places)
-            lamp.SetActive(damage == null || lamp.Transform.LocalPosition.X * damage._lampSide < 0);
+            lamp.SetActive(damage?.Breaks(lamp.Transform.LocalPosition) != true);
     }
+
+    /// <summary>Whether a lamp of the whole car is the broken one.</summary>
+    public bool Breaks(Vector3 lamp) => lamp.Z < 0 && lamp.X * _lampSide > 0;
 
     private void BreakLamp(List<Vertex> vertices, uint[][] parts)
     {
@@ -205,7 +208,9 @@ internal sealed class RearDamage
                     HasFrame = false,
                 }
             );
-        _panels.Add(new(new(-halfWidth, bottom, float.NegativeInfinity), new(halfWidth, under, front), hinge, turn));
+        _panels.Add(
+            new(new(-halfWidth, bottom, float.NegativeInfinity), new(halfWidth, under, front), hinge, turn) { HasPaintedFrame = true }
+        );
     }
 
     /// <summary>The bumper's upper edge, moved up if it would cut through the shaded hollow of the number plate.</summary>

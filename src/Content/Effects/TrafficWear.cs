@@ -46,6 +46,10 @@ internal sealed class TrafficWear(CarModel model) : Component, ICollisionListene
         Map = EffectTextures.Billow,
     };
 
+    /// <summary>On the paint of a traffic car, besides its dents.</summary>
+    private static readonly PaintDamage Scraped = new(Scratches: 0.6f, Dirt: 0.3f, Soot: 0) { LeftScrape = 0.3f, RightScrape = 0.3f };
+
+    private readonly WornPaint _paint = new(model);
     private readonly DentedBody _body = new(model, Softness, isTraffic: true);
     private ParticleEmitter? _steam;
     private TailDebris? _tail;
@@ -58,7 +62,7 @@ internal sealed class TrafficWear(CarModel model) : Component, ICollisionListene
         var strength = MathF.Sqrt(Math.Clamp((closing - Softest) / (Hardest - Softest), 0, 1));
         _body.Add(collision, strength);
         if (strength >= Scrapes)
-            model[CarSlot.Paint].BaseMap = DamagedPaint.OfTraffic;
+            _paint.Show(Scraped with { Dents = _body.Dents }, _body.Whole).Forget();
         var place = model.Transform.InverseTransformPoint(collision.Centre.Point);
         if (strength >= Steams && place.Z > model.Size.Z / 4)
             LetSteamOut(place);
@@ -70,7 +74,7 @@ internal sealed class TrafficWear(CarModel model) : Component, ICollisionListene
 
     protected override void OnDisabled()
     {
-        model[CarSlot.Paint].BaseMap = null;
+        _paint.Show(default, _body.Whole).Forget();
         _body.Repair();
     }
 

@@ -1,0 +1,34 @@
+using Slipline.Engine.Drawing;
+using Slipline.Game.Garage;
+
+namespace Slipline.Content.Effects;
+
+/// <summary>Swaps a car's paint for a damaged copy, until it is repaired.</summary>
+internal sealed class WornPaint(CarModel model)
+{
+    private PaintDamage _shown;
+    private Material? _whole;
+
+    /// <summary>The paint without its damage.</summary>
+    public Material Whole => _whole ?? model[CarSlot.Paint];
+
+    /// <summary>Painting takes more than a frame, so the crash goes on meanwhile.</summary>
+    /// <param name="body">The car's mesh without damage.</param>
+    public async Task Show(PaintDamage damage, Mesh body)
+    {
+        if (damage == _shown)
+            return;
+        _shown = damage;
+        var materials = model.Shell.Materials;
+        var whole = _whole ??= materials[(int)CarSlot.Paint];
+        if (damage == default)
+        {
+            materials[(int)CarSlot.Paint] = whole;
+            _whole = null;
+            return;
+        }
+        var damaged = await model.Host.Tasks.InBackground(() => DamagedPaint.Of(whole, body, damage));
+        if (damage == _shown && whole == _whole)
+            materials[(int)CarSlot.Paint] = damaged;
+    }
+}
