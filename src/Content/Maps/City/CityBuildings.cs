@@ -157,6 +157,19 @@ internal static class CityBuildings
         b.Storeys(facade, tint, outline, 0, floors, taper);
         if (taper == 1)
             b.Relief(facade, tint, outline, floors);
+        ShopSigns(b, outline);
+    }
+
+    /// <summary>A neon word over the shops, and an upright sign that the traffic sees from afar.</summary>
+    private static void ShopSigns(PropBuilder b, Vector2[] outline)
+    {
+        if (b.IsFar)
+            return;
+        var (half, front) = (outline.Max(static corner => corner.X), outline.Max(static corner => corner.Y));
+        b.Poster(PosterKind.NeonWord, b.AnyPoster(), new(half * b.Between(-0.5f, 0.1f), 2.2f, front + 0.9f), Vector3.UnitZ, 9);
+        var (blade, at) = (b.AnyPoster(), half * b.Between(0.3f, 0.6f));
+        foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+            b.Poster(PosterKind.Blade, blade, new(at + side * 0.12f, 5.4f, front + 2), Vector3.UnitX * side, 2.3f);
     }
 
     private static void Tower(PropBuilder b, int floors, bool isOnStreet)

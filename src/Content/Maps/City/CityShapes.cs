@@ -151,6 +151,7 @@ internal static class CityShapes
                 {
                     PosterKind.Blade => 4,
                     PosterKind.NeonWord => 0.25f,
+                    PosterKind.Banner => 0.125f,
                     _ => 0.5f,
                 }
             );

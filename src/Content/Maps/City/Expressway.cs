@@ -116,27 +116,28 @@ internal static class Expressway
         }
     );
 
-    /// <summary>A footbridge hung from a lit arch.</summary>
-    public static readonly Prop Footbridge = new(
-        "footbridge",
+    /// <summary>Paper lanterns on a rope across the road.</summary>
+    public static readonly Prop Lanterns = new(
+        "paper lanterns",
         DrawDistance.Far,
         static b =>
         {
-            const int pieces = 8;
-            const float reach = 26;
-            static Vector3 Arch(int i) => new(i * reach / pieces, 20 - 22f * i * i / (pieces * pieces), 0);
-            b.In(SurfaceKind.Matt, 0x74787E).Box(-reach - 8, 6.9f, -1.6f, reach + 8, 7.5f, 1.6f);
-            b.In(SurfaceKind.Matt, 0x3E6C78).Box(-reach - 8, 7.5f, -1.6f, reach + 8, 8.6f, 1.6f);
-            b.In(SurfaceKind.Neon, 0xC8E8FF).Pane(-reach, 6.94f, reach, 7.04f, 1.64f);
-            b.In(SurfaceKind.Matt, 0xB0B2B8);
-            foreach (var x in (ReadOnlySpan<float>)[-reach - 8, reach + 8])
-                b.Block(x - 2.5f, -3, -2.5f, x + 2.5f, 11, 2.5f);
-            for (var i = -pieces; i < pieces; i++)
+            const int count = 10;
+            static Vector3 At(int i) => new((2f * i / count - 1) * (Post + 0.4f), 8.6f - 6f * i * (count - i) / (count * count), 0);
+            foreach (var x in (ReadOnlySpan<float>)[-Post - 0.4f, Post + 0.4f])
+                b.In(SurfaceKind.Matt, 0x4C2C2C).Bar(new(x, -1, 0), new(x, 8.8f, 0), 0.12f, 4);
+            for (var i = 1; i < count; i++)
             {
-                b.In(SurfaceKind.Neon, 0xC8E8FF).Bar(Arch(i), Arch(i + 1), 0.45f, 4);
-                if (Arch(i).Y > 9)
-                    b.In(SurfaceKind.Matt, 0xE0E0E4).Bar(Arch(i), Arch(i) with { Y = 7.7f }, 0.07f, 3);
+                var (top, radius) = (At(i) - Vector3.UnitY * 0.2f, i % 2 == 0 ? 0.42f : 0.32f);
+                var (middle, foot) = (top - Vector3.UnitY * radius, top - Vector3.UnitY * (2 * radius));
+                b.In(SurfaceKind.Neon, i % 3 == 0 ? 0xFFB040u : 0xF04838).Bar(middle, top, radius, 6, radius * 0.45f);
+                b.Bar(foot, middle, radius * 0.45f, 6, radius);
             }
+            if (b.IsFar)
+                return;
+            b.In(SurfaceKind.Matt, 0x2C2428);
+            for (var i = 0; i < count; i++)
+                b.Bar(At(i), At(i + 1), 0.025f, 3);
         }
     );
 

@@ -14,6 +14,9 @@ internal enum PosterKind
 
     /// <summary>An upright neon sign that stands out from a wall.</summary>
     Blade,
+
+    /// <summary>A long board with the name of a quarter, for bridges.</summary>
+    Banner,
 }
 
 /// <summary>Paints the city's adverts, road signs and neon signs on one texture. Places and firms are fictitious.</summary>
@@ -31,6 +34,8 @@ internal static class PosterPainter
     private static readonly uint[] Tubes = [0xFF4898, 0x38E0FF, 0xFFC838, 0x70FF80, 0xFF6038, 0xB070FF, 0x48A0FF, 0xFF70E0];
     private static readonly string[] Words = ["KARAOKE", "NOODLES", "ARCADE", "OPEN 24H", "CINEMA", "NIGHT OWL", "RECORDS", "BOWLING"];
     private static readonly string[] Blades = ["HOTEL", "SUSHI", "DINER", "JAZZ", "PIZZA", "CLUB", "GAMES", "RADIO"];
+
+    private static readonly string[] Quarters = ["CROWN DISTRICT", "LANTERN CITY", "RIVERSIDE", "ARENA WEST"];
 
     private static readonly (string Route, string Place, string Distance)[] Directions =
     [
@@ -79,7 +84,8 @@ internal static class PosterPainter
             PosterKind.Advert => (new(index % 4 * 4, index / 4 * 2), new(4, 2)),
             PosterKind.Direction => (new(index % 4 * 4, 4 + index / 4 * 2), new(4, 2)),
             PosterKind.NeonWord => (new(index % 4 * 4, 8 + index / 4), new(4, 1)),
-            _ => (new(index, 10), new(1, 4)),
+            PosterKind.Blade => (new(index, 10), new(1, 4)),
+            _ => (new(Count, 10 + index % Quarters.Length), new(8, 1)),
         };
 
     /// <summary>Paints one poster. Its inks are measured in squares from the middle, y up.</summary>
@@ -92,6 +98,7 @@ internal static class PosterPainter
             PosterKind.Direction => Directions[index].Route == "C1"
                 ? (0x0E5C3Cu, 0x147850u, Direction(index))
                 : (0x16408Cu, 0x2058B0u, Direction(index)),
+            PosterKind.Banner => (0x0C5C68u, 0x083C50u, Banner(index)),
             _ => (0x16101Eu, 0x100C18u, Neon(index, size)),
         };
         for (var y = 0; y < size.Y * Unit; y++)
@@ -141,6 +148,12 @@ internal static class PosterPainter
             new(White, arrow.Turned(route == "C1" ? 0 : 45).Moved(1.4f, -0.42f)),
         ];
     }
+
+    private static Ink[] Banner(int index) =>
+        [
+            new(Color.Hex(0x40E0D0), Box(0, -0.44f, 8, 0.06f, 0).And(Box(0, 0.44f, 8, 0.06f, 0))),
+            new(White, Racy(Quarters[index % Quarters.Length], 0, 0, 0.56f)),
+        ];
 
     private static Ink[] Neon(int index, Vector2 size)
     {

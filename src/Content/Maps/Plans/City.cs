@@ -65,15 +65,16 @@ internal static class City
             [
                 .. Masts(WhiteLight), new Row(Side.Right, 1.3f, 29, Banner) { Facing = Facing.Traffic, LiftFromRoad = 0, Shift = 7 },
                 new Pavement(Side.Right, 18), Flowers, new Row(Side.Right, 5, 17, Trees.Broadleaf) { LiftFromRoad = 0, Gaps = 0.3f, Shift = 3 },
-                new Row(Side.Right, 10, 34, Sunshades, Kiosk, Sunshades) { Facing = Facing.Traffic, LiftFromRoad = 0, Shift = 9 },
+                new Row(Side.Right, 10, 34, Sunshades, Kiosk, Sunshades) { Facing = Facing.Traffic, LiftFromRoad = 0, Shift = 9 }, .. Pavements(Side.Right),
                 new Row(Side.Right, 32.5f, 52, Skyscraper, Skyscraper, OfficeBlock) { LiftFromRoad = 0 },
                 new Row(Side.Left, 40, 52, Skyscraper, Skyscraper, OfficeBlock) { LiftFromRoad = 0, Shift = 20 },
                 new Row(Side.Right, 7.6f, 270, Billboard) { Facing = Facing.Traffic, LiftFromRoad = -3 },
-                new Overhead(Gantry(0, 2), 300, 1130), new Overhead(Footbridge, 520, 940), new Overhead(LaneSignals, 700, 1450),
+                new Overhead(Gantry(0, 2), 300, 1130), new Overhead(Footbridge.Span, 520, 940), new Overhead(LaneSignals, 700, 1450),
             ]),
             Deck("old works", 2450,
             [
                 .. Masts(Sodium), new Pavement(Side.Left, 12), new Within(1650, 2230, new Pavement(Side.Right, 44), new Row(Side.Right, 30, 19, Trees.Broadleaf) { LiftFromRoad = 0, Gaps = 0.3f }), new Within(2230, 2450, new Pavement(Side.Right, 12)), Flowers,
+                .. Pavements(Side.Both),
                 new Within(1650, 2130, new Row(Side.Left, 4.6f, 17, Trees.Broadleaf) { LiftFromRoad = 0, Gaps = 0.25f }),
                 new Row(Side.Both, 20, 36, Loft) { LiftFromRoad = 0 }, new Row(Side.Both, 56, 50, Loft) { LiftFromRoad = 0 },
                 new Overhead(Gantry(1, 2), 1960),
@@ -95,7 +96,7 @@ internal static class City
                 new Scatter(Side.Right, 8, 70, 16, Trees.Broadleaf, Trees.Autumn, Trees.Poplar) { Grouped = 0.2f },
                 new Scatter(Side.Left, 6, 24, 9, Trees.Bush, Trees.Oleander),
                 new Within(4600, 4850, new Scatter(Side.Left, 8, 50, 8, Trees.Broadleaf, Trees.Autumn)), new Within(5260, 5440, new Scatter(Side.Left, 8, 60, 18, Trees.Broadleaf, Trees.Autumn, Trees.Poplar)),
-                new Overhead(Footbridge, 5000), new Overhead(Gantry(3, 4), 5330),
+                new Overhead(Footbridge.Span, 5000), new Overhead(Gantry(3, 4), 5330),
             ]) with { Soil = Soil.Forest, LeftSlope = 14, RightSlope = 14 },
             Deck("bridge", 6700, [.. Masts(WhiteLight), new SuspensionBridge(5780, 6260), new Overhead(Gantry(5, 4), 6600)]),
             Deck("quays", 7600,
@@ -108,11 +109,11 @@ internal static class City
             Street("noise walls", 8800,
             [
                 new NoiseWall(Side.Both), .. Masts(Sodium), new Row(Side.Both, 42, 56, Flats), new Row(Side.Both, 7, 16, Trees.Poplar) { Gaps = 0.4f },
-                new Overhead(Gantry(7, 6), 7900, 8560), new Overhead(Footbridge, 8220), new Overhead(Flyover, 8730),
+                new Overhead(Gantry(7, 6), 7900, 8560), new Overhead(Footbridge.Span, 8220), new Overhead(Flyover, 8730),
             ]),
             Deck("night market", 10000,
             [
-                .. Masts(0xB470A8, 0x60A0BC), new Pavement(Side.Both, 10), new Row(Side.Both, 18.5f, 27, NeonHouse) { LiftFromRoad = 0 },
+                .. Masts(0xB470A8, 0x60A0BC), new Pavement(Side.Both, 10), .. Pavements(Side.Both), new Overhead(Lanterns, [.. Enumerable.Range(0, 26).Select(static i => 8860 + i * 43f)]), new Row(Side.Both, 18.5f, 27, NeonHouse) { LiftFromRoad = 0 },
                 new Row(Side.Both, 52, 50, OfficeBlock, Skyscraper) { LiftFromRoad = 0 },
                 new Overhead(LaneSignals, 9180), new Overhead(Gantry(7, 6), 9640),
             ]),
@@ -141,6 +142,13 @@ internal static class City
 
     private static Stretch Deck(string name, float until, Scenery[] scenery) =>
         Street(name, until, [new Viaduct(), .. scenery]) with { Bed = RoadBed.Bridge };
+
+    /// <summary>Bus stops behind the barrier, and people around them.</summary>
+    private static Scenery[] Pavements(Side side) =>
+    [
+        new Row(side, 3.2f, 136, StreetLife.BusStop) { LiftFromRoad = 0, Shift = 20 },
+        new Row(side, 7.2f, 23, StreetLife.Passers) { LiftFromRoad = 0, Gaps = 0.25f, Facing = Facing.Traffic },
+    ];
 
     /// <summary>Lamp masts on the left and the right in turn.</summary>
     private static Scenery[] Masts(uint left, uint? right = null) =>
