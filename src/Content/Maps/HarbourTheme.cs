@@ -9,7 +9,7 @@ internal sealed class HarbourTheme : MapTheme
     /// <summary>Rough enough to be lit for each vertex, and smooth enough to mirror lamps.</summary>
     private const float WetGround = 0.28f;
 
-    private static readonly Color WetShade = Color.White * 0.52f;
+    private static readonly Color WetShade = Color.White * 0.82f;
     private static readonly Color YardLight = Color.Hex(0xB8C8E0) * 0.25f;
 
     public override Atmosphere Light(DayTime time) =>
@@ -18,10 +18,10 @@ internal sealed class HarbourTheme : MapTheme
             : time.Light() with
             {
                 SunDirection = DaySkies.Towards(60, 15),
-                SunColor = Color.Hex(0x8CC4D8) * 0.42f,
-                SkyZenith = Color.Hex(0x0E2440),
-                SkyHorizon = Color.Hex(0x3E6478),
-                GroundLight = Color.Hex(0x28323E),
+                SunColor = Color.Hex(0x8CC4D8) * 0.52f,
+                SkyZenith = Color.Hex(0x122A4C),
+                SkyHorizon = Color.Hex(0x486E88),
+                GroundLight = Color.Hex(0x343C48),
                 FogDistance = 3000,
                 HasFaintShadows = true,
             };

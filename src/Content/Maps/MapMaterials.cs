@@ -84,13 +84,6 @@ internal static class MapMaterials
                 BaseMap = MapTextures.Waves,
                 HasWaves = true,
             },
-            SurfaceKind.Puddle => new(name)
-            {
-                Surface = Surface.Transparent,
-                IsDecal = true,
-                Smoothness = 0.9f,
-                BaseMap = MapTextures.Puddle,
-            },
             SurfaceKind.Foam => new(name) { Surface = Surface.Transparent, Smoothness = 0 },
             _ => new(name) { Smoothness = 0 },
         };

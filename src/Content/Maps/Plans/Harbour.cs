@@ -8,6 +8,16 @@ internal static class Harbour
     private const float Sea = -3.2f;
     private const uint Yellow = 0xD8A42C, White = 0xD8D6CE, Red = 0xB8302A, Blue = 0x35587C, Green = 0x3E6850, Brick = 0x7C4A3A;
 
+    /// <summary>Metres between the lanterns of the promenade.</summary>
+    private const float Between = 24;
+
+    // Pools of light that reach each other, so that the road is never lost in the dark.
+    private static readonly Prop SodiumLamp = Roadside.Lamp with { Lights = [new(new(0, 8.6f, 2.6f), 24, Color: 0xFFB464, Halo: 2.6f)] };
+    private static readonly Prop Lantern = Roadside.Lantern with { Lights = [new(new(0, 4.6f, 0), 17, Color: 0xFFC078, Halo: 2)] };
+
+    /// <summary>A reflector on the edge line.</summary>
+    private static readonly Prop Stud = new("road stud", DrawDistance.Near, static b => b.In(SurfaceKind.Neon, 0xFFE0A0).Block(-0.08f, 0, -0.05f, 0.08f, 0.07f, 0.05f));
+
     private static readonly Yard Concrete = new(
         new(-540, -296), new(116, -296), new(116, -36), new(264, -36), new(264, -296), new(496, -296), new(496, 250), new(420, 380), new(-540, 380));
 
@@ -18,6 +28,7 @@ internal static class Harbour
         Info = "Quays, container yards and an empty car park: room to slide.",
         DriftType = PlayerRaceMapDriftType.FreeRoam,
         Theme = new HarbourTheme(),
+        OwnSources = ["src/Content/Maps/Harbour"],
         CardViews = [new(2610, 0, 5), new(30, -3, 6), new(295, -3, 5)],
         PhotoSpots = [40, 300, 560, 800, 1130, 1400, 1800, 2050, 2300, 2620, 2900, 3130],
         // From each start a car that drives straight on has more than 200 m of free ground.
@@ -60,6 +71,7 @@ internal static class Harbour
                     new Row(Side.Left, 24, 40, Containers.Block(2, 4, 3, 5), Containers.Block(2, 3, 2, 4)), Marks(Side.Left, 17), Marks(Side.Right, 12),
                     new Row(Side.Left, 12, 34, Containers.Trailer) { Gaps = 0.5f },
                     new Scatter(Side.Right, 12, 40, 4, Port.Cargo) { Smallest = 1, Largest = 1 },
+                    new Within(130, 420, Vehicles(Side.Right, 15)),
                     new Row(Side.Right, 20, 31, YardPaint.Slots) { Facing = Facing.Traffic, Gaps = 0.2f }, new Row(Side.Right, 4.2f, 62, YardPaint.Arrow) { Facing = Facing.Traffic, Shift = 9 },
                     // Freight along the bend, beside the 200 m that a car may drive straight on from the second start.
                     new Within(250, 400, new Row(Side.Right, 10, 17, Port.Cargo) { Gaps = 0.25f }),
@@ -70,8 +82,9 @@ internal static class Harbour
             {
                 Scenery =
                 [
-                    new Row(Side.Both, 5, 32, Roadside.Lantern), Walkway(Side.Both, Brick),
-                    new Row(Side.Left, 21, 25, HarbourBuildings.Storehouse) { Gaps = 0.12f }, new Row(Side.Right, 11, 16, Trees.Palm) { Gaps = 0.1f },
+                    new Row(Side.Both, 5, Between, Lantern), new FestoonLights(Side.Both, 5, Between, 4.3f), Walkway(Side.Both, Brick),
+                    new Row(Side.Left, 21, 25, HarbourBuildings.Storehouse) { Gaps = 0.12f },
+                    new Row(Side.Right, 12.5f, 24, Marina.Terrace) { Gaps = 0.35f }, new Scatter(Side.Right, 10, 24, 11, Trees.Palm) { Grouped = 0, Smallest = 0.65f, Largest = 1.2f },
                     Marks(Side.Right, 16), .. ParkedAt(Side.Left, 10),
                 ],
             },
@@ -82,7 +95,7 @@ internal static class Harbour
                     new Beside(HarbourBuildings.PipeBridge, 1010, 0, Facing.Traffic), new Beside(HarbourBuildings.PipeBridge, 1330, 0, Facing.Traffic),
                     new Beside(HarbourBuildings.PipeBridge, 1560, 0, Facing.Traffic),
                     new Row(Side.Right, 18, 31, YardPaint.Slots) { Facing = Facing.Traffic, Gaps = 0.2f }, new Row(Side.Right, 3, 62, YardPaint.Arrow) { Facing = Facing.Traffic },
-                    Lamps(Side.Both), Line(Side.Both, 5), Marks(Side.Both, 9), new Row(Side.Left, 25, 31, HarbourBuildings.Tank) { Gaps = 0.1f },
+                    Lamps(Side.Both), Line(Side.Both, 5), Marks(Side.Both, 9), Vehicles(Side.Right, 13), new Row(Side.Left, 25, 31, HarbourBuildings.Tank) { Gaps = 0.1f },
                     new Scatter(Side.Right, 12, 30, 3, Port.Cargo) { Smallest = 1, Largest = 1 },
                 ],
             },
@@ -101,7 +114,7 @@ internal static class Harbour
                 Scenery =
                 [
                     new Beside(Port.Gantry, 2370, 0, Facing.Traffic), new Beside(Port.Gantry, 2670, 0, Facing.Traffic), Lamps(Side.Right), Line(Side.Both, 8), Marks(Side.Both, 12),
-                    new Row(Side.Both, 17, 29, Containers.Block(2, 3, 3, 5), Containers.Block(2, 3, 2, 4)) { Gaps = 0.12f },
+                    new Row(Side.Both, 17, 29, Containers.Block(2, 3, 3, 5), Containers.Block(2, 3, 2, 4)) { Gaps = 0.12f }, Vehicles(Side.Both, 9),
                 ],
             },
             new("silos", 3400)
@@ -123,10 +136,10 @@ internal static class Harbour
             new PlacedProp(Port.Crane, -30, -282, 180), new PlacedProp(Port.Crane, 482, -20, 90), new PlacedProp(Port.Crane, 482, 70, 90),
             new PlacedProp(Port.Freighter, -300, -318, 90) { Height = Sea }, new PlacedProp(Port.Freighter, -40, -318, 270) { Height = Sea },
             new PlacedProp(Port.Freighter, 519, 30) { Height = Sea }, new PlacedProp(Port.Freighter, 900, -520, 60) { Height = Sea },
-            new PlacedProp(Seaside.FishingBoat, 128, -120) { Height = Sea }, new PlacedProp(Seaside.FishingBoat, 128, -150, 180) { Height = Sea },
-            new PlacedProp(Seaside.FishingBoat, 252, -100) { Height = Sea }, new PlacedProp(Seaside.SailingBoat, 190, -200, 170) { Height = Sea },
-            new PlacedProp(Seaside.SailingBoat, 160, -52) { Height = Sea }, new PlacedProp(Seaside.SailingBoat, 176, -52) { Height = Sea },
-            new PlacedProp(Seaside.SailingBoat, 200, -53) { Height = Sea }, new PlacedProp(Seaside.SailingBoat, 800, -200, 40) { Height = Sea },
+            // The old basin.
+            new PlacedProp(Ferry.Ship, 190, -53, 270) { Height = Sea }, .. Berths(128, -110, -8.5f, 20, 90), .. Berths(252, -90, -8.5f, 22, 270),
+            new PlacedProp(Seaside.FishingBoat, 150, -105, 200) { Height = Sea }, new PlacedProp(Seaside.SailingBoat, 190, -200, 170) { Height = Sea },
+            new PlacedProp(Seaside.SailingBoat, 800, -200, 40) { Height = Sea },
             new PlacedProp(Skyline.BayBridge, 560, -2300) { Height = Sea },
             new PlacedProp(Seaside.LighthouseTower, 430, -520, 30) { Height = Sea + 7 }, new PlacedProp(Seaside.Skerry, 430, -520) { Height = Sea },
 
@@ -142,7 +155,7 @@ internal static class Harbour
             new PlacedProp(Port.Floodlight, -400, 220), new PlacedProp(Port.Floodlight, -440, -150), new PlacedProp(Port.Floodlight, -200, -130),
             new PlacedProp(Port.Floodlight, 300, 110),
 
-            new Scatter(Side.Both, 2, 24, 9, YardPaint.Puddle) { Smallest = 0.6f, Grouped = 0 },
+            new Row(Side.Both, -0.4f, 9, Stud) { Facing = Facing.Traffic, LiftFromRoad = 0 },
 
             // The cranes' rails, and a siding with wagons.
             new SunkRails(new(-540, -273), new(112, -273), 0.9f), new SunkRails(new(-540, -291), new(112, -291), 0.9f), new SunkRails(new(-540, -263), new(112, -263), 1.5f),
@@ -166,7 +179,15 @@ internal static class Harbour
     /// <summary>A train on the siding, from the x of its first wagon.</summary>
     private static IEnumerable<PlacedProp> Wagons(float x, int count) => Enumerable.Range(0, count).Select(i => new PlacedProp(Containers.Wagon, x + i * 14, -263));
 
-    private static Row Lamps(Side side) => new(side, 4.4f, 44, Roadside.Lamp);
+    /// <summary>Moored boats side by side, from the z of the first one.</summary>
+    private static IEnumerable<PlacedProp> Berths(float x, float z, float every, int count, float turn) =>
+        Enumerable.Range(0, count).Select(i => new PlacedProp(Marina.Yacht, x, z + i * every, turn) { Height = Sea });
+
+    private static Row Lamps(Side side) => new(side, 4.4f, 33, SodiumLamp);
+
+    /// <summary>Trucks and forklifts at work, so many metres beside the road and farther.</summary>
+    private static Scatter Vehicles(Side side, float beside) =>
+        new(side, beside, beside + 16, 3.5f, DockVehicles.ReachStacker, DockVehicles.Forklift, DockVehicles.Forklift) { Grouped = 0, Smallest = 1, Largest = 1 };
 
     /// <summary>Parking bays along the road, so many metres beside it, some with a car.</summary>
     private static Scenery[] ParkedAt(Side side, float beside) =>

@@ -74,23 +74,6 @@ internal static class YardPaint
         }
     );
 
-    /// <summary>Water that the rain has left.</summary>
-    public static readonly Prop Puddle = new(
-        "puddle",
-        DrawDistance.Midway,
-        static b =>
-        {
-            if (b.IsShadow)
-                return;
-            var (x, z) = (b.Between(2, 3.4f), b.Between(3, 6.5f));
-            b.In(SurfaceKind.Puddle, Color.White);
-            b.Mesh.Quad(Corner(-1, -1), Corner(-1, 1), Corner(1, 1), Corner(1, -1));
-
-            uint Corner(int right, int front) =>
-                b.Mesh.Point(new(right * x, 0, front * z), Vector3.UnitY, new Vector2(right + 1, front + 1) / 2);
-        }
-    );
-
     /// <summary>A place to park along the road.</summary>
     public static readonly Prop ParkingBay = new(
         "parking bay",

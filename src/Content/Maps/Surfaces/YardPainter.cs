@@ -23,23 +23,6 @@ internal static class YardPainter
 
     public static Texture Paint() => Painter.Grey("concrete", 1024, Shade);
 
-    /// <summary>A single puddle, clear around its ragged edge.</summary>
-    public static Texture Puddle() =>
-        Painter.Coloured(
-            "puddle",
-            256,
-            256,
-            static (x, y) =>
-            {
-                var inside =
-                    1
-                    - 2.3f * Vector2.Distance(new(x, y), new(0.5f))
-                    + 0.5f * Painter.Tiling(x, y, 4, 61)
-                    + 0.2f * Painter.Tiling(x, y, 11, 62);
-                return Color.Hex(0x2C2A2A).WithAlpha(0.62f * Painter.Share(0.12f, 0.26f, inside));
-            }
-        );
-
     private static float Shade(float x, float y)
     {
         var (column, row) = ((int)(x * Slabs), (int)(y * Slabs));

@@ -18,7 +18,7 @@ internal sealed class Sightlines(RoadLayout road, IReadOnlyList<MapPiece> pieces
     private const float AlwaysSeen = 30;
 
     // Surfaces with gaps hide nothing.
-    private static readonly SurfaceKind[] Gappy = [SurfaceKind.Plants, SurfaceKind.Cloth, SurfaceKind.Foam, SurfaceKind.Puddle];
+    private static readonly SurfaceKind[] Gappy = [SurfaceKind.Plants, SurfaceKind.Cloth, SurfaceKind.Foam];
 
     private readonly Outline[] _outlines = [.. pieces.AsParallel().AsOrdered().Select(static piece => new Outline(piece))];
 

@@ -78,7 +78,4 @@ internal enum SurfaceKind
     GreenLight,
     Sea,
     Foam,
-
-    /// <summary>Rain water on the ground.</summary>
-    Puddle,
 }

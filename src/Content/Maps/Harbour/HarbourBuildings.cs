@@ -32,12 +32,38 @@ internal static class HarbourBuildings
                         b.SidePane(side, at, 6.4f, at + 5, 7.8f);
                 if (sign != null)
                     b.Written(sign, -5.6f, 6.4f, 5.6f, 9.2f, z + 0.15f, isLit: true);
+                if (!b.IsFar)
+                    Fittings(b, x, z, eaves);
             }
         )
         {
             Solids = [new(44, 9, 24)],
             Lights = [new(new(-11, 5.3f, 13), 15), new(new(11, 5.3f, 13), 15)],
         };
+
+    /// <summary>A warehouse's gate numbers, striped posts, downpipes, ladder and roof vents.</summary>
+    private static void Fittings(PropBuilder b, float x, float z, float eaves)
+    {
+        var gate = (int)b.Between(1, 5.9f);
+        foreach (var at in (ReadOnlySpan<float>)[-16.5f, -5.5f, 5.5f, 16.5f])
+        {
+            b.In(SurfaceKind.Matt, 0xE8E4DA);
+            if (MathF.Abs(at) > 6)
+                b.Digit(at < 0 ? gate : gate + 1, new(at, 7.7f, z + 0.14f), 1.8f);
+            foreach (var side in (ReadOnlySpan<float>)[-3.4f, 3.4f])
+            {
+                b.In(SurfaceKind.Matt, 0xE0B020).Block(at + side - 0.16f, 0, z + 0.5f, at + side + 0.16f, 1.2f, z + 0.8f);
+                b.In(SurfaceKind.Matt, 0x202226).Block(at + side - 0.17f, 0.45f, z + 0.49f, at + side + 0.17f, 0.8f, z + 0.81f, top: false);
+            }
+        }
+        b.In(SurfaceKind.Matt, 0x34383C);
+        foreach (var at in (ReadOnlySpan<float>)[-x + 0.4f, 0, x - 0.4f])
+            b.Bar(new(at, 0, z + 0.15f), new(at, eaves, z + 0.15f), 0.13f, 4);
+        b.In(SurfaceKind.Ribbed, 0xC8962C).Block(x, 0, -1, x + 0.3f, eaves + 1, -0.2f);
+        b.In(SurfaceKind.Matt, 0xB4B8BC);
+        for (var at = -15; at <= 15; at += 10)
+            b.Bar(new(at, 12, 0), new(at, 14.3f, 0), 0.7f, 6, 0.5f);
+    }
 
     /// <summary>
     /// An old brick storehouse with two gables towards the quay. Doors and windows are painted on its walls; those that are lit
@@ -89,8 +115,18 @@ internal static class HarbourBuildings
                     if (b.Chance() < 0.4f)
                         b.SidePane(side, at - half, low, at + half, high);
             }
+            var (firm, cloth) = (
+                b.Pick(["Hotel", "Line", "Cargo", "Soda", "Surf", "Garage"]),
+                b.Pick<uint>([0xB83440, 0x2C6C5C, 0xD8982C, 0x2C5088])
+            );
+            // A large board between the gables.
+            b.Written(firm, -4.2f, eaves - 0.5f, 4.2f, eaves + 1.6f, z + 0.3f, isLit: true);
             if (!b.IsFar)
+            {
                 b.Written(sign, -1.15f, 2.45f, 1.15f, 3.6f, z + 0.12f, isLit: true);
+                foreach (var middle in (ReadOnlySpan<float>)[-x / 2, x / 2])
+                    Gate(b, middle, z, eaves + rise, cloth);
+            }
 
             void Wall(Vector3 left, Vector3 right, float at)
             {
@@ -123,6 +159,31 @@ internal static class HarbourBuildings
         // The light of its windows falls on the quay.
         Lights = [new(new(-6, 3, 12), 15, Color: 0xFFB868, Halo: 0), new(new(6, 3, 12), 15, Color: 0xFFB868, Halo: 0)],
     };
+
+    /// <summary>What stands out above a storehouse's gate: an awning with a lamp on either side, and the beam of the hoist under the ridge.</summary>
+    private static void Gate(PropBuilder b, float middle, float z, float ridge, uint cloth)
+    {
+        const float half = 1.9f,
+            top = 3.5f,
+            stripes = 6;
+        for (var i = 0; i < stripes; i++)
+        {
+            var (left, right) = (middle + half * (2 * i / stripes - 1), middle + half * (2 * (i + 1) / stripes - 1));
+            b.In(SurfaceKind.Matt, i % 2 == 0 ? cloth : 0xF0E8DC)
+                .Mesh.Face(
+                    new(left, top - 0.7f, z + 1.6f),
+                    new(right, top - 0.7f, z + 1.6f),
+                    new(right, top, z + 0.1f),
+                    new(left, top, z + 0.1f)
+                );
+        }
+        b.In(SurfaceKind.Lamp, 0xFFE8C0);
+        foreach (var side in (ReadOnlySpan<float>)[-2.3f, 2.3f])
+            b.Box(middle + side - 0.12f, 2.6f, z, middle + side + 0.12f, 3, z + 0.3f);
+        b.In(SurfaceKind.Matt, 0x2C3034).Box(middle - 0.14f, ridge - 1.3f, z - 0.5f, middle + 0.14f, ridge - 1, z + 1.7f);
+        b.Bar(new(middle, ridge - 1.3f, z + 1.5f), new(middle, ridge - 5, z + 1.5f), 0.04f, 3);
+        b.Box(middle - 0.2f, ridge - 5.4f, z + 1.35f, middle + 0.2f, ridge - 5, z + 1.65f);
+    }
 
     public static readonly Prop Tank = new(
         "oil tank",
