@@ -22,7 +22,7 @@ internal static class DockVehicles
                 b.Axle(new(-2, radius, z), new(2, radius, z), radius);
             b.In(SurfaceKind.Matt, 0x2C3A46).Box(-1.45f, 2.2f, -1.9f, -0.35f, 3.9f, -0.3f);
             b.In(SurfaceKind.Satin, paint).Box(-1.5f, 3.9f, -2, -0.3f, 4, -0.2f);
-            b.In(SurfaceKind.Neon, 0xFFA030).Box(-1, 4, -1.2f, -0.75f, 4.25f, -0.95f);
+            b.In(SurfaceKind.Satin, 0xFFA030).Box(-1, 4, -1.2f, -0.75f, 4.25f, -0.95f);
             Containers.Stack(b, new(-Containers.Length / 2, held, 3.8f), 1, (int)b.Between(0, ContainerPainter.Rows), [0, 0, 0, 0]);
         }
     )
@@ -50,7 +50,7 @@ internal static class DockVehicles
                 b.Axle(new(-0.65f, 0.32f, z), new(0.65f, 0.32f, z), 0.32f);
             b.In(SurfaceKind.Matt, 0xA88454).Box(-0.7f, 0.3f, 1, 0.7f, 0.45f, 2.2f);
             b.In(SurfaceKind.Matt, b.Pick<uint>([0xC8A070, 0xD8D4C8, 0x5880A0])).Box(-0.65f, 0.45f, 1.05f, 0.65f, 1.5f, 2.15f);
-            b.In(SurfaceKind.Neon, 0xFFA030).Box(-0.1f, 2.18f, -0.3f, 0.1f, 2.36f, -0.1f);
+            b.In(SurfaceKind.Satin, 0xFFA030).Box(-0.1f, 2.18f, -0.3f, 0.1f, 2.36f, -0.1f);
         }
     )
     {

@@ -64,8 +64,8 @@ internal static class Ferry
 
     private static void Funnel(PropBuilder b, float foot)
     {
-        b.In(SurfaceKind.Satin, Navy).Frustum(foot, -3, 3, -34, -24, foot + 5, 0.5f, -34, -26);
-        b.In(SurfaceKind.Satin, 0xE0A030).Frustum(foot + 5, -2.5f, 2.5f, -34, -26, foot + 7.5f, 0.3f, -34, -27);
+        b.In(SurfaceKind.Matt, Navy).Frustum(foot, -3, 3, -34, -24, foot + 5, 0.5f, -34, -26);
+        b.In(SurfaceKind.Matt, 0xE0A030).Frustum(foot + 5, -2.5f, 2.5f, -34, -26, foot + 7.5f, 0.3f, -34, -27);
         b.In(SurfaceKind.Matt, White).Bar(new(0, foot, 16), new(0, foot + 11, 15), 0.3f, 4, 0.15f);
     }
 
@@ -74,7 +74,7 @@ internal static class Ferry
     {
         if (b.IsShadow)
             return;
-        const float every = 4;
+        var every = b.IsFar ? 8 : 4;
         b.In(SurfaceKind.Neon, 0xFFE0A0);
         ReadOnlySpan<Vector3> hooks = [new(0, 8, Length / 2), new(0, top + 11, 15), new(0, top + 8, -28), new(0, 7, 1 - Length / 2)];
         for (var i = 0; i + 1 < hooks.Length; i++)

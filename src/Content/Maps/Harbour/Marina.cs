@@ -9,22 +9,17 @@ internal static class Marina
     /// <summary>A sailing boat at its berth: the sail is furled on the boom, and a lamp shines at the masthead.</summary>
     public static readonly Prop Yacht = new(
         "yacht",
-        DrawDistance.Far,
+        DrawDistance.Midway,
         static b =>
         {
             var (length, mast, hull) = (b.Between(8, 12), b.Between(11, 16), Color.Hex(b.Pick(Hulls)));
-            b.In(SurfaceKind.Satin, hull).Hull(length, length * 0.3f, 1.3f, hull);
+            b.In(SurfaceKind.Matt, hull).Hull(length, length * 0.3f, 1.3f, hull);
             b.In(SurfaceKind.Matt, 0xD8D4CC).Bar(new(0, 1, 0.6f), new(0, mast, 0.6f), 0.09f, 3);
             b.In(SurfaceKind.Matt, b.Pick(Cloths)).Bar(new(0, 2.5f, 0.4f), new(0, 2.4f, -length * 0.4f), 0.2f, 4);
             b.In(SurfaceKind.Neon, 0xFFE8B8).Box(-0.12f, mast, 0.48f, 0.12f, mast + 0.24f, 0.72f);
             if (b.IsFar)
                 return;
             b.In(SurfaceKind.Matt, 0xF4F0E6).Block(-0.9f, 1, -length * 0.2f, 0.9f, 1.9f, 0.4f);
-            b.In(SurfaceKind.LitWindow, 0xFFFFFF).SidePane(0.92f, -length * 0.17f, 1.4f, 0.2f, 1.75f);
-            b.SidePane(-0.92f, -length * 0.17f, 1.4f, 0.2f, 1.75f);
-            // Stays from the masthead to the bow and the stern.
-            b.In(SurfaceKind.Matt, 0x8C9094).Bar(new(0, mast, 0.6f), new(0, 1.6f, length * 0.47f), 0.025f, 3);
-            b.Bar(new(0, mast, 0.6f), new(0, 1.3f, -length * 0.47f), 0.025f, 3);
         }
     );
 
@@ -38,7 +33,7 @@ internal static class Marina
             foreach (var x in (ReadOnlySpan<float>)[-2, 2])
             {
                 b.In(SurfaceKind.Matt, 0xE8E0D0).Bar(new(x, 0, 0), new(x, 2.4f, 0), 0.05f, 3);
-                b.In(SurfaceKind.Cloth, cloth)
+                b.In(SurfaceKind.Matt, cloth)
                     .Cone(new(x, 2.3f, 0), 1.8f, 0.8f, b.IsFar ? 5 : 8, cloth, Color.Lerp(cloth, Color.White, 0.35f));
                 if (b.IsFar)
                     continue;
@@ -47,7 +42,7 @@ internal static class Marina
                     b.Block(x + side * 0.95f - 0.2f, 0, -0.2f, x + side * 0.95f + 0.2f, 0.48f, 0.2f);
             }
             b.In(SurfaceKind.Matt, 0x5C4C40).Block(-3.8f, 0, 1.7f, 3.8f, 0.5f, 2.1f);
-            b.In(b.IsFar ? SurfaceKind.Matt : SurfaceKind.Leaves, 0x6C9440).Block(-3.7f, 0.5f, 1.75f, 3.7f, 0.95f, 2.05f);
+            b.In(SurfaceKind.Matt, 0x54803C).Block(-3.7f, 0.5f, 1.75f, 3.7f, 0.95f, 2.05f);
         }
     )
     {
@@ -60,7 +55,7 @@ internal static class Marina
 internal sealed record FestoonLights(Side Side, float Beside, float Every, float Height) : Scenery
 {
     private const float Sag = 0.9f;
-    private const int Bulbs = 14;
+    private const int Bulbs = 10;
 
     private static readonly uint[] Colors = [0xFFD488, 0xFF7858, 0xFFD488, 0x70D0F0];
 
@@ -87,7 +82,7 @@ internal sealed record FestoonLights(Side Side, float Beside, float Every, float
             var t = i / (float)Bulbs;
             var next = Vector3.Lerp(from, to, t) - Vector3.UnitY * (4 * t * (1 - t) * Sag);
             if (!b.IsFar)
-                b.In(SurfaceKind.Cloth, 0x3C4044).Mesh.Face(last, next, next + Vector3.UnitY * 0.03f, last + Vector3.UnitY * 0.03f);
+                b.In(SurfaceKind.Matt, 0x3C4044).Bar(last, next, 0.02f, 3);
             if (i < Bulbs)
                 b.In(SurfaceKind.Neon, Colors[i % Colors.Length]).Bar(next, next - Vector3.UnitY * (2.4f * radius), radius, 3);
             last = next;

@@ -32,14 +32,14 @@ internal sealed record YardEdge(Yard Yard) : Scenery
                     b =>
                     {
                         b.Place = turn * Matrix4x4.CreateTranslation(middle.X, 0, middle.Y);
-                        DrawPart(b, half, isQuay, step % 2 == 0 ? 0xD8D4C8u : 0xD8982Au);
+                        DrawPart(b, half, isQuay && step % 2 == 0, step % 2 == 0 ? 0xD8D4C8u : 0xD8982Au);
                     }
                 );
             }
         }
     }
 
-    private static void DrawPart(PropBuilder b, float half, bool isQuay, uint stripe)
+    private static void DrawPart(PropBuilder b, float half, bool hasBollard, uint stripe)
     {
         b.In(SurfaceKind.Matt, stripe);
         if (b.IsFar && !b.IsShadow)
@@ -49,19 +49,17 @@ internal sealed record YardEdge(Yard Yard) : Scenery
         }
         b.Frustum(-0.1f, -half, half, -0.55f, 0, KerbHeight, 0, -0.45f, -0.1f);
         b.In(SurfaceKind.Matt, 0xC83C2C).Bar(new(-half, RailHeight, -0.3f), new(half, RailHeight, -0.3f), 0.06f, 3);
-        for (var x = -half; x < half; x += half)
-            b.Bar(new(x, KerbHeight, -0.3f), new(x, RailHeight, -0.3f), 0.05f, 3);
-        if (isQuay)
-            Bollard(b, new(half / 2, KerbHeight, -0.9f));
+        b.Bar(new(0, KerbHeight, -0.3f), new(0, RailHeight, -0.3f), 0.06f, 3);
+        if (hasBollard)
+            Bollard(b, new(half / 2, 0, -0.9f));
     }
 
-    /// <summary>An iron bollard with a ship's rope around it, which leads down to the water.</summary>
+    /// <summary>An iron bollard with a ship's rope, which leads down to the water.</summary>
     private static void Bollard(PropBuilder b, Vector3 foot)
     {
-        var head = foot + Vector3.UnitY * 0.5f;
-        b.In(SurfaceKind.Matt, 0x26282C).Bar(foot with { Y = 0 }, head, 0.22f, 6, 0.17f);
-        b.Drum(head, head + Vector3.UnitY * 0.18f, 0.34f, 6);
-        b.In(SurfaceKind.Matt, 0xC8B488).Bar(foot, foot + Vector3.UnitY * 0.25f, 0.25f, 6);
-        b.Bar(foot + Vector3.UnitY * 0.12f, foot + new Vector3(2.4f, -2.6f, -4), 0.06f, 3);
+        var (neck, head) = (foot + Vector3.UnitY * 0.85f, foot + Vector3.UnitY * 1.15f);
+        b.In(SurfaceKind.Matt, 0x26282C).Bar(foot, neck, 0.24f, 4, 0.18f);
+        b.Bar(neck, head, 0.4f, 5, 0.1f);
+        b.In(SurfaceKind.Matt, 0xC8B488).Bar(foot + Vector3.UnitY * 0.6f, foot + new Vector3(2.4f, -2.6f, -4), 0.07f, 3);
     }
 }

@@ -16,7 +16,7 @@ internal static class Harbour
     private static readonly Prop Lantern = Roadside.Lantern with { Lights = [new(new(0, 4.6f, 0), 17, Color: 0xFFC078, Halo: 2)] };
 
     /// <summary>A reflector on the edge line.</summary>
-    private static readonly Prop Stud = new("road stud", DrawDistance.Near, static b => b.In(SurfaceKind.Neon, 0xFFE0A0).Block(-0.08f, 0, -0.05f, 0.08f, 0.07f, 0.05f));
+    private static readonly Prop Stud = new("road stud", DrawDistance.Near, static b => b.In(SurfaceKind.Neon, 0xFFE0A0).Bar(Vector3.Zero, new(0, 0.07f, 0), 0.1f, 3, 0));
 
     private static readonly Yard Concrete = new(
         new(-540, -296), new(116, -296), new(116, -36), new(264, -36), new(264, -296), new(496, -296), new(496, 250), new(420, 380), new(-540, 380));
@@ -95,7 +95,8 @@ internal static class Harbour
                     new Beside(HarbourBuildings.PipeBridge, 1010, 0, Facing.Traffic), new Beside(HarbourBuildings.PipeBridge, 1330, 0, Facing.Traffic),
                     new Beside(HarbourBuildings.PipeBridge, 1560, 0, Facing.Traffic),
                     new Row(Side.Right, 18, 31, YardPaint.Slots) { Facing = Facing.Traffic, Gaps = 0.2f }, new Row(Side.Right, 3, 62, YardPaint.Arrow) { Facing = Facing.Traffic },
-                    Lamps(Side.Both), Line(Side.Both, 5), Marks(Side.Both, 9), Vehicles(Side.Right, 13), new Row(Side.Left, 25, 31, HarbourBuildings.Tank) { Gaps = 0.1f },
+                    Lamps(Side.Both), Line(Side.Both, 5), Marks(Side.Left, 9), Vehicles(Side.Right, 13),
+                    Goods(Side.Right, 13, 41), Fields(Side.Right, 8.4f), new Row(Side.Left, 25, 31, HarbourBuildings.Tank) { Gaps = 0.1f },
                     new Scatter(Side.Right, 12, 30, 3, Port.Cargo) { Smallest = 1, Largest = 1 },
                 ],
             },
@@ -121,8 +122,9 @@ internal static class Harbour
             {
                 Scenery =
                 [
-                    Lamps(Side.Both), Walkway(Side.Left, Green), Marks(Side.Both, 13), new Beside(HarbourBuildings.GrainSilos, 2990, 30), new Beside(HarbourBuildings.GrainSilos, 3060, 30),
+                    Lamps(Side.Both), Walkway(Side.Left, Green), new Beside(HarbourBuildings.GrainSilos, 2990, 30), new Beside(HarbourBuildings.GrainSilos, 3060, 30),
                     new Beside(HarbourBuildings.PipeBridge, 3025, 0, Facing.Traffic), new Beside(Signs.Billboard("Soda"), 3200, 50, Facing.Traffic),
+                    Goods(Side.Both, 13, 37), Vehicles(Side.Both, 13), Fields(Side.Both, 13),
                     new Row(Side.Right, 58, 13, Trees.Poplar) { Gaps = 0.1f },
                     new Row(Side.Right, 24, 6, Containers.Trailer) { Gaps = 0.5f, Facing = Facing.Traffic },
                 ],
@@ -195,6 +197,11 @@ internal static class Harbour
             new Row(side, beside, 6.8f, YardPaint.ParkingBay) { Facing = Facing.Traffic },
             new Row(side, beside, 6.8f, ParkedCars.Van, ParkedCars.Saloon, ParkedCars.Estate) { Gaps = 0.7f, Facing = Facing.Traffic },
         ];
+
+    private static Row Goods(Side side, float beside, float every) =>
+        new(side, beside, every, DockGoods.Pipes, DockGoods.CableDrums, Port.Cargo) { Gaps = 0.3f };
+
+    private static Row Fields(Side side, float beside) => new(side, beside, 19, YardPaint.Field) { Facing = Facing.Traffic, Gaps = 0.25f };
 
     /// <summary>Numbered bays and hatched boxes on the concrete, so many metres beside the road.</summary>
     private static Row Marks(Side side, float beside) =>

@@ -17,6 +17,7 @@ internal static class PropShow
         typeof(Port),
         typeof(HarbourBuildings),
         typeof(DockVehicles),
+        typeof(DockGoods),
         typeof(Marina),
         typeof(Ferry),
         typeof(YardPaint),

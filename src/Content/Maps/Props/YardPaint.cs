@@ -41,6 +41,24 @@ internal static class YardPaint
         }
     );
 
+    /// <summary>A field in the colour of the firm that rents it, with its number.</summary>
+    public static readonly Prop Field = new(
+        "painted field",
+        DrawDistance.Midway,
+        static b =>
+        {
+            const float x = 2.9f,
+                z = 8;
+            b.In(SurfaceKind.Paint, b.Pick<uint>([0x2C6C7C, 0xA85034, 0x4C7448, 0xB88830, 0x34547C])).Line(new(0, -z), new(0, z), 2 * x);
+            if (b.IsFar)
+                return;
+            b.In(SurfaceKind.Paint, White);
+            // A little above the field's own paint.
+            b.Place = Matrix4x4.CreateRotationX(-MathF.PI / 2) * Matrix4x4.CreateTranslation(0, 0.01f, 0) * b.Place;
+            b.Digit((int)b.Between(1, 9.9f), Vector3.Zero, 6);
+        }
+    );
+
     /// <summary>Places for containers, side by side.</summary>
     public static readonly Prop Slots = new(
         "container slots",
