@@ -15,6 +15,7 @@ public static class BakedAssets
             .. Cars.CarList.Baked,
             .. Cars.WheelCatalogues.Baked,
             .. Cars.TrafficList.Baked,
+            .. Cars.OpponentLooks.Baked,
             .. Garage.Showroom.Baked,
             .. Campaign.RaceArches.Baked,
         ];

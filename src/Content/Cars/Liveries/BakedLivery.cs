@@ -33,7 +33,7 @@ public sealed class BakedLivery(PlayerCar car, int index) : IBakedAsset
         );
     }
 
-    private static Material MaterialOf(Texture picture) =>
+    public static Material MaterialOf(Texture picture) =>
         new("livery")
         {
             BaseMap = picture,

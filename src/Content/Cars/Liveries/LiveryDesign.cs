@@ -13,8 +13,10 @@ public sealed record LiveryDesign(int Price, Color Base, params (Color Color, Pa
 {
     public CurrencyType Currency { get; init; } = CurrencyType.money;
 
-    private const int Width = 1024,
-        Height = 640;
+    /// <summary>Of the texture, in pixels along the car.</summary>
+    public int Width { get; init; } = 1024;
+
+    private int Height => Width * 5 / 8;
 
     /// <summary>Pixels that the colours run on beyond the paint's edges, for smaller copies of the picture and the simpler car.</summary>
     private const int Margin = 24;
@@ -58,7 +60,7 @@ public sealed record LiveryDesign(int Price, Color Base, params (Color Color, Pa
         );
     }
 
-    private static void Spread(Vector3?[] places)
+    private void Spread(Vector3?[] places)
     {
         var waiting = new Queue<(int Pixel, int Steps)>(
             Enumerable.Range(0, places.Length).Where(i => places[i] != null).Select(static i => (i, 0))

@@ -100,7 +100,7 @@ public static class CarTemplate
                     {
                         Mesh = shape.Near,
                         FarMesh = shape.Far,
-                        FarFrom = 32,
+                        FarFrom = 40,
                         StudioMesh = shape.Studio,
                         CloseUp = shape.Cockpit is { } cockpit
                             ? new(cockpit.Shell, BakedCockpit.Reach, shape.Seat + CockpitBuilder.Eyes)

@@ -10,12 +10,15 @@ internal sealed class PassingBlur(MeshRenderer[] parts) : Component, IPostLateUp
     /// <summary>Share of the viewer's speed below which a car counts as driving alongside.</summary>
     private const float Alongside = 0.12f;
 
+    /// <summary>Even oncoming cars are blurred less than the roadside: their windows and lettering are to be seen as they pass.</summary>
+    private const float Strongest = 0.4f;
+
     /// <summary>Metres in a frame below which the viewer stands, and nothing is blurred.</summary>
     private const float LeastStep = 0.05f;
 
     private Vector3 _viewer;
     private Vector3 _place;
-    private float _share = 1;
+    private float _share = Strongest;
 
     public void PostLateUpdate()
     {
@@ -24,7 +27,8 @@ internal sealed class PassingBlur(MeshRenderer[] parts) : Component, IPostLateUp
         (_viewer, _place) = (viewer, place);
         if (viewerStep.Length() < LeastStep)
             return;
-        var share = Math.Clamp(((step - viewerStep).Length() / viewerStep.Length() - Alongside) / (1 - Alongside), 0, 1);
+        var passing = (step - viewerStep).Length() / viewerStep.Length();
+        var share = Math.Clamp((passing - Alongside) / (1 - Alongside), 0, 1) * Strongest;
         _share = float.Lerp(share, _share, MathF.Exp(-Host.Clock.DeltaTime / SmoothingSeconds));
         foreach (var part in parts)
             part.MotionBlur = _share;

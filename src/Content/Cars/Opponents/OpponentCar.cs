@@ -13,6 +13,7 @@ public static class OpponentCar
     {
         var blueprint = look.Car.Shape;
         var car = CarTemplate.Build(blueprint, BakedCar.Open(blueprint, look.Plate), look.Rim);
+        car.Require<CarModel>().Shell.Materials[(int)CarSlot.Paint] = BakedLivery.MaterialOf(look.OpenPaint());
         car.Add(new PvpBotVisualIndexMarker { CarHash = look.Hash });
         AddPainters(car, car.Require<CarModel>());
         Chassis.Mount(car, look.Car, isOpponent: true);

@@ -13,7 +13,7 @@ public static class Bus
 
     public static readonly CarBlueprint Blueprint = new("Bus", new WheelSet(3.1f, -2.7f, 1.07f, 0.48f, 0.30f), Parts)
     {
-        Flare = 0, CabinLight = Color.Hex(0xFFDCB0) * 0.36f, Driver = new(Color.Hex(0x6A4634), Color.Hex(0x100C0A), Color.Hex(0x9CA8B8)),
+        Flare = 0.02f, HasCladding = true, CabinLight = Color.Hex(0xFFE6C8) * 0.24f, Driver = new(Color.Hex(0x6A4634), Color.Hex(0x100C0A), Color.Hex(0x9CA8B8)),
         Body = new LoftedSurface(
             Ring(-0.06f, 0.98f, 0.32f, 1),
             Ring(0, 1, 0.38f, 0.4f),
@@ -62,9 +62,10 @@ public static class Bus
     /// <summary>Waves along the flank, with the line's name between the wheels.</summary>
     private static Ink[] Livery() =>
     [
+        new(Sun, static at => MathF.Max(at.X + 2.2f + (at.Y - 0.9f) * 0.8f, MathF.Abs(MathF.IEEERemainder(at.X + at.Y * 0.8f, 0.7f)) - 0.2f)),
         new(Pale, static at => at.Y - 0.80f - 0.06f * MathF.Sin(at.X * 1.5f) - 0.03f * at.X),
         new(Sun, static at => MathF.Abs(at.Y - 0.84f - 0.06f * MathF.Sin(at.X * 1.5f) - 0.03f * at.X) - 0.018f),
-        new(Pale, Lettering.Racy("COASTLINE", 0.1f, 1.06f, 0.17f)),
+        new(Pale, Lettering.Racy("COASTLINE", 0.1f, 1.04f, 0.24f)),
     ];
 
     /// <summary>An advertisement under the rear window.</summary>

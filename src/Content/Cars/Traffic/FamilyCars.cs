@@ -35,7 +35,7 @@ public static class FamilyCars
         .RearGap((0.60f, 0.96f), (0.58f, 0.62f), (0.0f, 0.62f)).Name("Marlow", 0.875f, isBright: true)
         .RoofSpoiler(-1.62f, -1.93f, 0.46f, 0.0f, CarSlot.Paint))
     {
-        Body = Body, Flare = 0, BumperCorner = 0.55f,
+        Body = Body, Flare = 0.02f, BumperCorner = 0.55f, HasCladding = true,
         Driver = new(Color.Hex(0xB08468), Color.Hex(0x2A1C14), Color.Hex(0x9C8C64)) { HasSunglasses = true },
         Cabin = new LoftedSurface(
             new Ring(1.08f, -2.14f, new((0.7f, 0.72f), (0, 0.765f), (-1.9f, 0.73f)), 0.95f) { NoseCorner = 0.38f, TailCorner = 0.24f, NoseSquare = 0.82f },
@@ -66,10 +66,10 @@ public static class FamilyCars
     private static LoftedSurface Body => new(
         new Ring(2.10f, -2.14f, 0.79f, new((2.1f, 0.18f), (0, 0.18f), (-2.1f, 0.25f))),
         new Ring(2.18f, -2.22f, new((1.4f, 0.87f), (0, 0.86f), (-1.3f, 0.87f)), new((2.1f, 0.22f), (0, 0.23f), (-2.1f, 0.30f))) { Soft = 0.4f },
-        new Ring(2.20f, -2.31f, new((1.4f, 0.875f), (0, 0.83f), (-1.3f, 0.875f), (-2.1f, 0.86f)), new((2.1f, 0.41f), (0.4f, 0.36f), (-1.3f, 0.46f), (-2.2f, 0.55f)))
+        new Ring(2.20f, -2.31f, new((1.4f, 0.875f), (0, 0.80f), (-1.3f, 0.875f), (-2.1f, 0.86f)), new((2.1f, 0.41f), (0.4f, 0.36f), (-1.3f, 0.46f), (-2.2f, 0.55f)))
             { Soft = 0.6f },
-        new Ring(2.235f, -2.265f, new((1.4f, 0.88f), (0, 0.868f), (-1.3f, 0.885f)), new((2.1f, 0.57f), (0, 0.58f), (-2.2f, 0.64f))) { Soft = 0.7f },
-        new Ring(2.19f, -2.265f, new((1.4f, 0.875f), (0, 0.872f), (-1.3f, 0.885f)),
+        new Ring(2.235f, -2.265f, new((1.4f, 0.88f), (0, 0.836f), (-1.3f, 0.885f)), new((2.1f, 0.57f), (0, 0.58f), (-2.2f, 0.64f))) { Soft = 0.7f },
+        new Ring(2.19f, -2.265f, new((1.4f, 0.885f), (0, 0.886f), (-1.3f, 0.91f)),
             new((2.1f, 0.70f), (1.3f, 0.785f), (0, 0.81f), (-1.3f, 0.85f), (-2.2f, 0.87f))) { Soft = 0.2f },
         new Ring(2.08f, -2.275f, new((1.4f, 0.80f), (0, 0.80f), (-1.3f, 0.805f)),
             new((2.1f, 0.755f), (1.3f, 0.87f), (0.4f, 0.915f), (-1.0f, 0.95f), (-2.2f, 0.985f))) { Soft = 0.4f },
@@ -78,8 +78,8 @@ public static class FamilyCars
         new Ring(1.84f, -2.11f, 0, new((2.1f, 0.78f), (1.3f, 0.92f), (0.5f, 0.975f), (-1.3f, 1.005f), (-2.2f, 0.995f)))) { Rows = (5, 16, 4) };
 
     private static CarBuilder Boot(CarBuilder car) => car
+        .Pane(Rear(-0.9f, (-0.1f, 1.05f), (0.9f, 1.05f), (0.9f, 1.33f), (-0.1f, 1.35f)), from: 2.36f).Frames(CarSlot.Metal)
         .Pane(Side((1.1f, 0.96f), (1.0f, 1.36f), (-0.80f, 1.32f), (-1.24f, 1.10f), (-1.18f, 1.015f)), from: 0.93f).Post(-0.38f, patch: Patch.Rubber())
-        .Pane(Rear(-0.9f, (-0.1f, 1.05f), (0.9f, 1.05f), (0.9f, 1.33f), (-0.1f, 1.35f)), from: 2.36f)
         .Lamp(Rear(-1.9f, (0.42f, 0.765f), (0.9f, 0.75f), (0.9f, 0.895f), (0.36f, 0.885f)),
             Streak(0.02f, 0.40f, 0.862f, 0.90f, 0.868f), Streak(0.016f, 0.50f, 0.825f, 0.64f, 0.828f))
         .Inset(CarSlot.TurnRight, Rear(-1.9f, Box(0.66f, 0.768f, 0.89f, 0.808f)))

@@ -9,7 +9,7 @@ namespace Slipline.Content.Cars;
 /// <summary>A short lorry with a lemonade maker's cargo box.</summary>
 public static class Lorry
 {
-    private static readonly Color Canvas = Color.Hex(0xC8C6BE), Steel = Color.Hex(0x3A3D42), Rail = Color.Hex(0xE0E2E4), Lemon = Color.Hex(0xE8B820), Leaf = Color.Hex(0x1C5A48);
+    private static readonly Color Canvas = Color.Hex(0xC8C6BE), Steel = Color.Hex(0x3A3D42), Rail = Color.Hex(0xE0E2E4), Lemon = Color.Hex(0xE8B820), Leaf = Color.Hex(0x1C5A48), Amber = Color.Hex(0xFF9A1C);
 
     public static readonly CarBlueprint Blueprint = new("Lorry", new WheelSet(2.55f, -2.2f, 0.98f, 0.47f, 0.30f), Parts)
     {
@@ -53,16 +53,21 @@ public static class Lorry
         .Block(new Patch(CarSlot.Trim, Steel * 2.4f), new(0, 0.56f, -3.66f), new(2.2f, 0.13f, 0.1f), onlyNear: true, bevel: 0.03f)
         .Sign(Side(Box(-3.60f, 1.10f, 1.56f, 3.19f)), 1.206f, Canvas, Flank())
         .Sign(Rear(0, Box(-0.1f, 1.10f, 1.12f, 3.19f)), -3.706f, Canvas, Doors())
-        .TailLamp(0.88f, 0.84f, -3.72f);
+        .TailLamp(0.88f, 0.84f, -3.72f)
+        // Marker lamps, which show its outline by night.
+        .Sign(Rear(0, Box(0.94f, 3.10f, 1.12f, 3.16f)), -3.712f, Color.Hex(0xFF3418), [], CarSlot.Display)
+        .Sign(Front(0, Box(0.94f, 3.12f, 1.12f, 3.18f)), 1.67f, Amber, [], CarSlot.Display)
+        .Sign(Side(Box(-3.46f, 0.995f, -3.30f, 1.045f)), 1.236f, Amber, [], CarSlot.Display)
+        .Sign(Side(Box(-1.08f, 0.995f, -0.92f, 1.045f)), 1.236f, Amber, [], CarSlot.Display)
+        .Sign(Side(Box(1.30f, 0.995f, 1.46f, 1.045f)), 1.236f, Amber, [], CarSlot.Display);
 
     private static Ink[] Flank() =>
     [
         new(Leaf, static at => at.Y - 1.5f - 0.12f * MathF.Sin(at.X * 1.8f)), .. Slice(-2.6f, 2.25f, 0.66f),
         new(Leaf, Lettering.Racy("SUNWARD", -0.15f, 2.5f, 0.58f).And(Lettering.Plain("lemonade from the coast", -0.2f, 1.95f, 0.18f))),
-        // The ribs of the wall, and marker lamps along its foot.
+        // The ribs of the wall.
         new(Color.Black.WithAlpha(0.14f), static at => MathF.Abs(MathF.IEEERemainder(at.X, 0.86f)) - 0.012f, 0.02f),
         new(Color.White.WithAlpha(0.3f), static at => MathF.Abs(MathF.IEEERemainder(at.X - 0.03f, 0.86f)) - 0.01f, 0.02f),
-        new(Color.Hex(0xF0901C), static at => MathF.Max(MathF.Abs(at.Y - 1.15f) - 0.022f, MathF.Abs(MathF.IEEERemainder(at.X - 0.43f, 1.72f)) - 0.06f)),
     ];
 
     private static Ink[] Doors() =>

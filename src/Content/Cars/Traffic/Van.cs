@@ -52,7 +52,10 @@ public static class Van
         .Sticker(Rear(-2.4f, Box(-0.1f, 0.78f, 0.72f, 1.1f)),
             new Ink(Cream, Shapes.Box(0, 0.965f, 1.42f, 0.19f, 0.02f)), new Ink(Flame, Shapes.Box(0, 0.855f, 1.42f, 0.03f, 0.01f)),
             new Ink(Navy, Lettering.Racy("PRONTO", -0.37f, 0.965f, 0.12f).And(Lettering.Racy("PARCELS", 0.37f, 0.965f, 0.12f))))
+        .Sticker(Side(Box(-2.46f, 0.78f, 2.0f, 0.94f)), new Ink(Flame, Shapes.Box(-0.23f, 0.835f, 4.46f, 0.09f)), new Ink(Cream, Shapes.Box(-0.23f, 0.905f, 4.46f, 0.02f)))
         .Moulding(1.18f, -1.0f, 0.70f, 0.06f)
+        // The rail of the sliding door.
+        .Block(Patch.Rubber(), new(0, 1.24f, -1.7f), new(1.91f, 0.035f, 1.5f), onlyNear: true)
         .Sign(Side(Box(-2.30f, 1.30f, 0.30f, 1.90f)), 0.955f, Cream,
             [
                 new(Flame, Shapes.Area(0, -2.30f, 1.30f, 0.30f, 1.30f, 0.30f, 1.36f, -2.30f, 1.46f)),

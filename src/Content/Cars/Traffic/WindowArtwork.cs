@@ -36,6 +36,7 @@ internal static class WindowArtwork
         ClothInLight = Color.Hex(0x4C5159),
         Sky = Color.Hex(0x9CB4CC),
         Lamplight = Color.Hex(0xC8BCA0),
+        Handrail = Color.Hex(0xE8A820),
         Black = Color.Hex(0x0A0C10);
 
     private static readonly Occupant[] Passengers =
@@ -51,12 +52,7 @@ internal static class WindowArtwork
         var height = high.Y - low.Y;
         var headY = low.Y + MathF.Min(height * 0.55f, 0.42f);
         if (high.X - low.X > LongestCar)
-            return
-            [
-                .. CeilingLights(pane.Middle.X, high, high.X - low.X),
-                .. Row(Passengers, high.X - 0.7f, low.X, low.Y + 0.36f),
-                .. Coach(low, high),
-            ];
+            return [.. BusInside(low, high), .. Row(Passengers, high.X - 0.7f, low.X, low.Y + 0.36f), .. BusGlass(low, high)];
         if (pane.IsSide)
             return
             [
@@ -138,8 +134,25 @@ internal static class WindowArtwork
             new(Lamplight, Shapes.Box(x, high.Y - 0.17f, length, 0.05f, 0.02f), 0.03f),
         ];
 
+    /// <summary>The sky in the windows on the other side of a bus, a lamp along the ceiling, and poles to hold on to.</summary>
+    private static Ink[] BusInside(Vector2 low, Vector2 high)
+    {
+        const float HalfWindow = 0.6f,
+            PolesBehind = 0.33f;
+        Shape farWindows = at =>
+            MathF.Max(MathF.Abs(MathF.IEEERemainder(at.X - high.X, GleamsApart)) - HalfWindow, MathF.Abs(at.Y - low.Y - 0.56f) - 0.32f);
+        Shape upperHalf = at => low.Y + 0.5f - at.Y;
+        return
+        [
+            new(Daylight * (0.75f * SideLight), farWindows, 0.03f),
+            new(Sky * SideLight, upperHalf.Within(farWindows), 0.3f),
+            new(Lamplight, Shapes.Box((low.X + high.X) / 2, high.Y - 0.14f, high.X - low.X, 0.05f, 0.02f), 0.03f),
+            new(Handrail, at => MathF.Abs(MathF.IEEERemainder(at.X - high.X - PolesBehind, GleamsApart)) - 0.016f, Edge),
+        ];
+    }
+
     /// <summary>A bus has a slanted gleam in each window, and vents that slide open above a bar.</summary>
-    private static IEnumerable<Ink> Coach(Vector2 low, Vector2 high)
+    private static IEnumerable<Ink> BusGlass(Vector2 low, Vector2 high)
     {
         yield return new(Sky.WithAlpha(0.2f), at => high.Y - 0.2f - at.Y, 0.8f);
         for (var z = high.X; z > low.X; z -= GleamsApart)

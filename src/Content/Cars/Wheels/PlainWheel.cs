@@ -27,13 +27,13 @@ public static class PlainWheel
     );
     private static readonly Mesh Far = BuildFar(sides: 9);
 
-    /// <summary>Five double spokes before the brake disc.</summary>
+    /// <summary>Five spokes before the brake disc, broad enough to tell apart in the opposite lanes.</summary>
     private static readonly Material[] Cap = Look([
         new(Hole, Shapes.Circle(0, 0, RimRadius)),
         new(Disc, Shapes.Ring(0, 0, 0.34f, 0.2f), 0.03f),
         new(Silver, Shapes.Ring(0, 0, RimRadius - 0.025f, 0.05f)),
-        new(Silver * 0.55f, Spokes(0.125f)),
-        new(Silver, Spokes(0.075f)),
+        new(Silver, Spokes(0.17f)),
+        new(Silver * 0.4f, Spokes(0.035f), 0.02f),
         new(Silver * 0.85f, Shapes.Circle(0, 0, 0.15f)),
         new(Hole, Shapes.Circle(0, 0.105f, 0.018f).Around(5)),
         new(Hole * 3, Shapes.Circle(0, 0, 0.065f)),
@@ -56,15 +56,14 @@ public static class PlainWheel
             {
                 Mesh = Near,
                 FarMesh = Far,
-                FarFrom = 26,
+                FarFrom = 40,
                 Materials = radius < HeavyFrom ? Cap : Steel,
             }
         );
         return wheel;
     }
 
-    private static Shape Spokes(float width) =>
-        Shapes.Line(width, 0.035f, 0.12f, 0.13f, 0.64f).And(Shapes.Line(width, -0.035f, 0.12f, -0.13f, 0.64f)).Around(5);
+    private static Shape Spokes(float width) => Shapes.Line(width, 0, 0.12f, 0, 0.64f).Around(5);
 
     private static Material[] Look(Ink[] inks)
     {
