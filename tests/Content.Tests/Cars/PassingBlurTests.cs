@@ -7,8 +7,8 @@ public sealed class PassingBlurTests
 {
     [Theory]
     [InlineData(60, 0, 0.01)]
-    [InlineData(30, 0.14, 0.26)]
-    [InlineData(-40, 0.39, 0.4001)]
+    [InlineData(30, 0.1, 0.2)]
+    [InlineData(-40, 0.29, 0.3001)]
     public void A_car_is_blurred_as_fast_as_the_viewer_passes_it(float metresPerSecond, double least, double most)
     {
         var game = TestGame.Create();

@@ -19,7 +19,8 @@ public class OpponentLookTests
         Assert.All(Enum.GetValues<CarTierLevel>(), level => Assert.True(looks.Count(look => look.Car.Class == level) >= 4, $"{level}"));
         Assert.Distinct(looks.Select(static look => look.Hash));
         Assert.Distinct(OpponentLooks.Configs.Select(static look => look.CarName));
-        Assert.All(looks, static look => Assert.True(look.Colors.Length > 0 && RimList.Designs.ContainsKey(look.Rim), look.Edition));
+        Assert.Distinct(looks.Select(static look => look.Livery.Number));
+        Assert.All(looks, static look => Assert.True(RimList.Designs.ContainsKey(look.Rim), look.Edition));
     }
 
     [Fact]

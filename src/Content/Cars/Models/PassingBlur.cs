@@ -11,7 +11,7 @@ internal sealed class PassingBlur(MeshRenderer[] parts) : Component, IPostLateUp
     private const float Alongside = 0.12f;
 
     /// <summary>Even oncoming cars are blurred less than the roadside: their windows and lettering are to be seen as they pass.</summary>
-    private const float Strongest = 0.4f;
+    private const float Strongest = 0.3f;
 
     /// <summary>Metres in a frame below which the viewer stands, and nothing is blurred.</summary>
     private const float LeastStep = 0.05f;

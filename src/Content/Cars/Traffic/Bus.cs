@@ -13,7 +13,7 @@ public static class Bus
 
     public static readonly CarBlueprint Blueprint = new("Bus", new WheelSet(3.1f, -2.7f, 1.07f, 0.48f, 0.30f), Parts)
     {
-        Flare = 0.02f, HasCladding = true, CabinLight = Color.Hex(0xFFE6C8) * 0.24f, Driver = new(Color.Hex(0x6A4634), Color.Hex(0x100C0A), Color.Hex(0x9CA8B8)),
+        Flare = 0.02f, HasCladding = true, CabinLight = Color.Hex(0xE4ECFF) * 0.24f, Driver = new(Color.Hex(0x6A4634), Color.Hex(0x100C0A), Color.Hex(0x9CA8B8)),
         Body = new LoftedSurface(
             Ring(-0.06f, 0.98f, 0.32f, 1),
             Ring(0, 1, 0.38f, 0.4f),

@@ -55,6 +55,7 @@ public static class FamilyCars
         Parts = car => Boot(Doors(car, "TX 55"))
             .Sticker(Side(Box(-0.85f, 0.60f, 0.9f, 0.72f)),
                 new Ink(Color.Hex(0x141518), static at => MathF.Max(MathF.Abs(at.Y - 0.66f) - 0.05f, MathF.Sin(at.X * 63) * MathF.Sin((at.Y - 0.66f) * 63) / 63)))
+            .Sticker(Side(Box(-0.85f, 0.42f, 0.9f, 0.57f)), new Ink(Color.Hex(0x141518), Lettering.Racy("HARBOUR CABS", 0, 0.495f, 0.095f)))
             .Block(Patch.Plastic(), new(0, 1.525f, -0.35f), new(0.44f, 0.15f, 0.12f))
             .Sign(Front(0, TaxiSign), -0.285f, Color.Hex(0xFFE9A0), [new(Color.Black, Lettering.Plain("TAXI", 0, 1.53f, 0.085f))], CarSlot.Display, 300)
             .Sign(Rear(0, TaxiSign), -0.415f, Color.Hex(0xFFE9A0), [new(Color.Black, Lettering.Plain("TAXI", 0, 1.53f, 0.085f))], CarSlot.Display, 300),

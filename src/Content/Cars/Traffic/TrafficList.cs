@@ -34,13 +34,13 @@ public static class TrafficList
     private static readonly Color[] Everyday =
     [
         Color.Hex(0xD4D7DA),
-        Color.Hex(0x1F5488),
+        Color.Hex(0x1C60A8),
         Color.Hex(0x8E959D),
-        Color.Hex(0x8C1E20),
+        Color.Hex(0xA82420),
         Color.Hex(0x24272C),
-        Color.Hex(0x2C6454),
+        Color.Hex(0x1C7460),
         Color.Hex(0x6E8CA8),
-        Color.Hex(0xB09C74),
+        Color.Hex(0xC09848),
     ];
 
     public static readonly IReadOnlyList<TrafficCar> All =

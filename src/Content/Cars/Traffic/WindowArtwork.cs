@@ -35,7 +35,7 @@ internal static class WindowArtwork
         Cloth = Color.Hex(0x2E3138),
         ClothInLight = Color.Hex(0x4C5159),
         Sky = Color.Hex(0x9CB4CC),
-        Lamplight = Color.Hex(0xC8BCA0),
+        Lamplight = Color.Hex(0xC4CCD4),
         Handrail = Color.Hex(0xE8A820),
         Black = Color.Hex(0x0A0C10);
 
@@ -144,7 +144,7 @@ internal static class WindowArtwork
         Shape upperHalf = at => low.Y + 0.5f - at.Y;
         return
         [
-            new(Daylight * (0.75f * SideLight), farWindows, 0.03f),
+            new(Sky * (0.6f * SideLight), farWindows, 0.03f),
             new(Sky * SideLight, upperHalf.Within(farWindows), 0.3f),
             new(Lamplight, Shapes.Box((low.X + high.X) / 2, high.Y - 0.14f, high.X - low.X, 0.05f, 0.02f), 0.03f),
             new(Handrail, at => MathF.Abs(MathF.IEEERemainder(at.X - high.X - PolesBehind, GleamsApart)) - 0.016f, Edge),
