@@ -18,8 +18,17 @@ internal static class MapMaterials
             SurfaceKind.Scrub => new(name) { Smoothness = 0, BaseMap = MapTextures.Scrub },
             SurfaceKind.Fields => new(name) { Smoothness = 0, BaseMap = MapTextures.Fields },
             SurfaceKind.Rock => new(name) { Smoothness = 0, BaseMap = MapTextures.Rock },
-            // Asphalt is smoother at night, so that it reflects the lamps like a damp road.
-            SurfaceKind.Asphalt => new(name) { Smoothness = dark < 1 ? 0.16f : 0.26f, BaseMap = MapTextures.Asphalt },
+            // Asphalt is smoother at dusk, where it gleams towards the low sun, and at night, so that it reflects the lamps like a damp road.
+            SurfaceKind.Asphalt => new(name)
+            {
+                Smoothness = dark switch
+                {
+                    <= 0 => 0.16f,
+                    < 1 => 0.195f,
+                    _ => 0.26f,
+                },
+                BaseMap = MapTextures.Asphalt,
+            },
             SurfaceKind.Satin => new(name) { Smoothness = 0.42f },
             SurfaceKind.Rail => new(name) { Smoothness = 0.26f, BaseMap = MapTextures.Rail },
             SurfaceKind.Leaves => new(name) { Smoothness = 0, BaseMap = MapTextures.Leaves },

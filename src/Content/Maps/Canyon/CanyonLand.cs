@@ -51,8 +51,8 @@ internal static class CanyonLand
         var patches = TerrainNoise.Rough(at.X / 110, at.Z / 110, 3, 3);
         // Pale washes wind between red earth and ground that is held by dry grass.
         var wash = Ramp(MathF.Abs(TerrainNoise.At(at.X / 75, at.Z / 75, 8)), 0.16f, 0.04f);
-        var flats = Color.Lerp(Color.Hex(0xAC7850), Color.Hex(0x988858), Ramp(patches, -0.4f, 0.4f));
-        flats = Color.Lerp(flats, Color.Hex(0xCCA87C), wash);
+        var flats = Color.Lerp(Color.Hex(0xA86C46), Color.Hex(0x948656), Ramp(patches, -0.3f, 0.3f));
+        flats = Color.Lerp(flats, Color.Hex(0xDCBC90), wash);
         var uplands = Color.Lerp(Color.Hex(0xA46848), Color.Hex(0xAC8058), Ramp(patches, -0.5f, 0.5f));
         return Color.Lerp(flats, uplands, Ramp(at.Y + 4 * patches, 2, 22));
     }

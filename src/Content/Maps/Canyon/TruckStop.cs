@@ -60,13 +60,13 @@ internal static class TruckStop
             {
                 ReadOnlySpan<int> price = row == 0 ? [1, 4, 9] : [1, 6, 2];
                 for (var i = 0; i < price.Length; i++)
-                    b.Digit(price[i], new(1 - i, 6.5f - 2.2f * row, 0.26f), 1.5f);
+                    b.Digit(price[i], new(1.12f * (1 - i), 6.4f - 2.1f * row, 0.26f), 1.25f);
             }
         }
     );
 
-    public static readonly Prop Diner = House("Diner", 13, 4.6f, 0xD8D8D4, 0xFF5878);
-    public static readonly Prop Shop = House("Shop", 9, 4.6f, 0xD8C8A8, 0xFFD070);
+    public static readonly Prop Diner = House("Diner", 13, 4.6f, 0xD8D8D4, 0xFF5878, Shopfront);
+    public static readonly Prop Shop = House("Shop", 9, 4.6f, 0xD8C8A8, 0xFFD070, Shopfront);
     public static readonly Prop Motel = House("Motel", 26, 6.6f, 0xE0B488, 0x48E0D8, Gallery);
 
     public static readonly Prop WaterTower = new(
@@ -167,6 +167,28 @@ internal static class TruckStop
             return;
         foreach (var end in (ReadOnlySpan<float>)[-2.9f, 2.9f])
             b.In(SurfaceKind.Matt, 0xE8B030).Bar(new(x + end, floor, 0), new(x + end, 1.4f, 0), 0.12f, 6);
+    }
+
+    /// <summary>Glass from wall to wall, under a striped awning.</summary>
+    private static void Shopfront(PropBuilder b, float half, float height)
+    {
+        const float pane = 2.7f,
+            stripe = 1.1f;
+        b.In(SurfaceKind.LitWindow, 0xFFFFFF);
+        for (var x = 0.6f - half; x + pane < half; x += pane + 0.25f)
+            b.Pane(x, 0.7f, x + pane, 3.2f, 5.1f);
+        var step = b.IsFar ? 2 * half : stripe;
+        for (var (x, i) = (-half, 0); x < half - 0.1f; x += step, i++)
+        {
+            var end = MathF.Min(x + step, half);
+            b.In(SurfaceKind.Matt, i % 2 == 0 ? Red : Cream)
+                .Mesh.Face(
+                    new(x, height - 1.1f, 6.7f),
+                    new(end, height - 1.1f, 6.7f),
+                    new(end, height - 0.5f, 5.05f),
+                    new(x, height - 0.5f, 5.05f)
+                );
+        }
     }
 
     /// <summary>The walkway along the upper rooms of a motel, on posts that also hold the roof, and the doors of all rooms.</summary>
