@@ -89,16 +89,17 @@ vec3 roadsideLight(vec3 direction, vec3 fromEye, float blur) {
     vec3 sky = skyLight(direction);
     sky = mix(vec3(dot(sky, vec3(0.3, 0.5, 0.2))), sky, 0.5);
     float line = (3.2 + 5.0 * SunDirection.w) / (1.0 + 90.0 * height * height);
-    vec3 ground = GroundLight.rgb * (0.10 - 0.7 * min(direction.y, 0.0)); // the darkest where it is the farthest away
+    vec3 ground = GroundLight.rgb * (0.12 - 0.8 * min(direction.y, 0.0)); // the darkest where it is the farthest away
     return mix(ground, sky * (0.2 + low * (0.3 + line) * (0.45 + 0.9 * passing) + 1.2 * band), above);
 }
 
-// What a pane mirrors: a sky that brightens along a slant, and soft gleams that run over it as the viewer drives.
+// What a pane mirrors: a dark roadside, and beyond a slanting edge the sky, which is brightest along that edge. Soft gleams run
+// over it as the viewer drives.
 vec3 paneLight(vec3 direction) {
     float slant = dot(direction, RayForward.xyz) + 0.5 * (direction.x * RayForward.z - direction.z * RayForward.x);
-    float bright = clamp(slant * 1.6 - 0.1, 0.0, 1.0);
+    float beyond = clamp((slant - 0.40) * 25.0, 0.0, 1.0);
     float gleam = clamp(wave(SkyAbove.w / 60.0 + slant * 0.7) * 4.0 - 2.8, 0.0, 1.0);
-    vec3 sky = skyLight(direction) * (0.15 + 1.3 * bright * bright + 0.7 * gleam);
+    vec3 sky = skyLight(direction) * (0.2 + beyond * (2.5 - 1.8 * slant) + 0.7 * gleam);
     return mix(GroundLight.rgb * 0.5, sky, clamp(direction.y * 4.0 - 0.2, 0.0, 1.0));
 }
 #endif

@@ -140,7 +140,7 @@ void main() {
     vec3 around = surroundingLight(bounced, rough + 0.3 * (1.0 - open) + 0.6 * squeezed) * (open * open);
     #else
     mirror *= mix(vec3(1.0), hue, 0.88);
-    vec3 around = roadsideLight(bounced, fromEye, 0.02 + 0.25 * (1.0 - open) + rough + 1.2 * squeezed) * open;
+    vec3 around = roadsideLight(bounced, fromEye, 0.04 + 0.25 * (1.0 - open) + rough + 1.2 * squeezed) * open;
     #endif
 #elif defined(TRANSPARENT)
     #ifdef STUDIO
@@ -212,8 +212,8 @@ void main() {
     light = light * (0.84 - 0.5 * away) + SunColor.rgb * (sun * sheen * sheen * 0.3) + around * 0.12;
     #else
     // A flank stays darker than the shoulder above it, which gives it a shape in the shade too.
-    light *= (0.5 - 0.36 * away) * clamp(0.62 + 0.9 * normal.y, 0.35, 1.0);
-    light += SunColor.rgb * (sun * sheen * sheen * 0.45) + min(around, vec3(0.6)) * 1.3;
+    light *= (0.5 - 0.36 * away) * clamp(0.72 + 0.8 * normal.y, 0.4, 1.0);
+    light += SunColor.rgb * (sun * sheen * sheen * 0.45) + min(around, vec3(0.4)) * 1.3;
     // The hot spot of the sun lies in a soft halo of the paint's hue.
     float near = max(1.0 - 40.0 * (1.0 - peak), 0.0);
     shine += mix(vec3(1.0), hue, 0.6) * SunColor.rgb * (sun * near * near * 0.5);
