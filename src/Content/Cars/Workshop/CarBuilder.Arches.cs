@@ -74,14 +74,27 @@ public sealed partial class CarBuilder
         );
         var border = _body.BorderOf(opening);
         _body.Remove(opening);
-        var lining = Patch.Plastic();
+        var (lining, behindWheel, bottom) = (Patch.Plastic(), z - radius, cornerHeight);
         foreach (var (p, q) in OpenEdges(border))
         {
             _body.Wall(p, q, q with { X = DiffuserSide }, p with { X = DiffuserSide }, lining);
-            if (MathF.Max(p.X, q.X) < DiffuserSide + 0.01f)
-                _body.Wall(p, q, q with { Z = ahead }, p with { Z = ahead }, lining);
+            if (MathF.Max(p.X, q.X) > DiffuserSide + 0.01f)
+                continue;
+            // The narrower bumper below the corner goes on round to the wheel, painted like the rest.
+            _body.Wall(p, q, AtWheel(q), AtWheel(p), _bodyPaint);
+            bottom = MathF.Min(bottom, MathF.Min(p.Y, q.Y));
         }
+        var top = cornerHeight - Slope * (behindWheel - tail);
+        _body.Wall(
+            new(DiffuserSide, top, behindWheel),
+            new(DiffuserSide, top, ahead),
+            new(DiffuserSide, bottom, ahead),
+            new(DiffuserSide, bottom, behindWheel),
+            lining
+        );
         _floorBehindWheels = DiffuserSide;
+
+        Vector3 AtWheel(Vector3 place) => place with { Z = MathF.Max(place.Z, behindWheel) };
     }
 
     /// <summary>Closes the car's inside towards the gap between the rear wheels and the tail.</summary>
