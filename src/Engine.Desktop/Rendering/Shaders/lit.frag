@@ -135,7 +135,7 @@ void main() {
     float open = VertexColor.g;
     float squeezed = fwidth(bounced.y);
     #ifdef STUDIO
-    mirror *= mix(vec3(1.0), hue, 0.35 + 0.4 * away);
+    mirror *= mix(vec3(1.0), hue, 0.6 + 0.25 * away);
     squeezed += 0.05; // sharper, the rings of light would show every facet that they cross
     vec3 around = surroundingLight(bounced, rough + 0.3 * (1.0 - open) + 0.6 * squeezed) * (open * open);
     #else
@@ -209,7 +209,7 @@ void main() {
     sheen *= sheen;
     sheen *= sheen;
     #ifdef STUDIO
-    light = light * (0.84 - 0.5 * away) + SunColor.rgb * (sun * sheen * sheen * 0.3) + around * 0.12;
+    light = light * (0.78 - 0.5 * away) + SunColor.rgb * (sun * sheen * sheen * 0.4) + min(around, vec3(1.8)) * 0.42;
     #else
     // A flank stays darker than the shoulder above it, which gives it a shape in the shade too.
     light *= (0.5 - 0.36 * away) * clamp(0.72 + 0.8 * normal.y, 0.4, 1.0);
