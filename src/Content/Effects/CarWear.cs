@@ -15,9 +15,9 @@ internal sealed class CarWear(CarModel model) : CarCrashPart, ICarConditionPart
     private static readonly (float Below, PaintDamage Damage)[] Stages =
     [
         (0.8f, new(Scratches: 0.4f, Dirt: 0.25f, Soot: 0)),
-        (0.5f, Both(new(Scratches: 0.7f, Dirt: 0.45f, Soot: 0.15f), scrape: 0.35f)),
-        (0.25f, Both(new(Scratches: 0.9f, Dirt: 0.65f, Soot: 0.3f), scrape: 0.5f)),
-        (float.Epsilon, Both(new(Scratches: 1, Dirt: 0.8f, Soot: 0.5f), scrape: 0.7f)),
+        (0.5f, Both(new(Scratches: 0.7f, Dirt: 0.45f, Soot: 0.3f), scrape: 0.35f)),
+        (0.25f, Both(new(Scratches: 0.9f, Dirt: 0.65f, Soot: 0.5f), scrape: 0.5f)),
+        (float.Epsilon, Both(new(Scratches: 1, Dirt: 0.8f, Soot: 0.75f), scrape: 0.7f)),
     ];
 
     private const int OneLampStage = 2,
@@ -32,6 +32,7 @@ internal sealed class CarWear(CarModel model) : CarCrashPart, ICarConditionPart
 
     private readonly DentedBody _body = new(model);
     private readonly WornPaint _paint = new(model);
+    private BentWheels? _wheels;
     private int _stage;
     private int _side = 1;
     private float _leftScrape,
@@ -48,6 +49,7 @@ internal sealed class CarWear(CarModel model) : CarCrashPart, ICarConditionPart
         if (health >= 1)
         {
             _body.Repair();
+            _wheels?.Repair();
             _leftScrape = _rightScrape = 0;
         }
         var stage = 0;
@@ -70,6 +72,8 @@ internal sealed class CarWear(CarModel model) : CarCrashPart, ICarConditionPart
     protected override void OnWake()
     {
         base.OnWake();
+        if (SceneObject.GetInParents<ICarController>() is { } car)
+            _wheels = new(car);
         _lampLight = model[CarSlot.HeadLamp].Emission;
     }
 
@@ -78,6 +82,7 @@ internal sealed class CarWear(CarModel model) : CarCrashPart, ICarConditionPart
     {
         _side = Transform.InverseTransformPoint(collision.Centre.Point).X < 0 ? -1 : 1;
         _body.Add(collision, severity * severity);
+        _wheels?.Bend(collision.Centre.Point, severity);
         var push = Vector3.Dot(collision.Centre.Normal, Transform.Right);
         if (MathF.Abs(push) >= FromAside)
         {

@@ -10,13 +10,13 @@ internal static class DamagedPaint
     private const int Width = WearPatterns.Width,
         Height = WearPatterns.Height;
 
-    private static readonly Vector3 BareMetal = new(0.82f, 0.82f, 0.81f),
-        Primer = new(0.42f, 0.41f, 0.39f),
+    private static readonly Vector3 BareMetal = new(0.9f, 0.9f, 0.89f),
+        Primer = new(0.55f, 0.54f, 0.52f),
         Dust = new(0.56f, 0.52f, 0.46f),
         Soot = new(0.2f, 0.19f, 0.18f);
 
     /// <summary>Share of its gloss that the most worn paint loses.</summary>
-    private const float Dulled = 0.5f;
+    private const float Dulled = 0.65f;
 
     /// <summary>Paints what all cars share in the background, since a crash must not wait for it.</summary>
     private static readonly Lazy<Task> Painting = new(static () => Task.Run(static () => _ = WearPatterns.Shared.Value));
@@ -52,9 +52,9 @@ internal static class DamagedPaint
             var (scratch, dirt, soot) = (
                 Over(wear.Scratch[i], damage.Scratches),
                 wear.Dirt[i] * damage.Dirt,
-                Over(wear.Soot[i], damage.Soot)
+                Math.Clamp(wear.Soot[i] - 1 + damage.Soot, 0, 1)
             );
-            tone = Vector3.Lerp(tone, Dust, dirt * 0.5f);
+            tone = Vector3.Lerp(tone, Dust, dirt * 0.65f);
             tone = Vector3.Lerp(tone, Primer, MathF.Max(scratch, Math.Clamp(bare * 2, 0, 1)) * 0.9f);
             tone = Vector3.Lerp(tone, BareMetal, Math.Clamp(bare * 2 - 1, 0, 1));
             tone = Vector3.Lerp(tone, Soot, soot * 0.7f);

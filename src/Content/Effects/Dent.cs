@@ -15,8 +15,8 @@ internal readonly record struct Dent(Vector3 Place, Vector3 Push, float Start, f
         Rise = 0.75f;
 
     /// <summary>Folds in the metal, relative to the depth: upwards, to the side and along the push.</summary>
-    private const float FoldUp = 0.24f,
-        FoldAside = 0.14f,
+    private const float FoldUp = 0.17f,
+        FoldAside = 0.11f,
         FoldAlong = 0.2f;
 
     /// <summary>How far a bonnet or a boot lid buckles upwards, relative to the depth, and the height at which that begins.</summary>
@@ -98,20 +98,27 @@ internal readonly record struct Dent(Vector3 Place, Vector3 Push, float Start, f
     public Vector3 FoldsAt(Vector3 point) =>
         FoldsAt(point, (Vector3.Dot(point, Push) - Start) / Length, Vector3.Dot(point - Place, Aside)).Phases;
 
+    /// <summary>Metres by which the metal folds at a point of the whole body, at most.</summary>
+    public float FoldingAt(Vector3 point) =>
+        Folding
+        * ShareOf(point, Vector3.Dot(point - Place, Aside))
+        * Math.Clamp(1 - (Vector3.Dot(point, Push) - Start) / Length, 0, 1)
+        * Smoothing.Ramp(point.Y, SmoothFrom, FoldsTo);
+
     /// <summary>How much of the paint is off at a point of the whole body: on sharp creases, and where the other side has rubbed.</summary>
     public float BareAt(Vector3 point)
     {
         var along = (Vector3.Dot(point, Push) - Start) / Length;
         var aside = Vector3.Dot(point - Place, Aside);
-        var left = 1 - MathF.Max(along, 0);
+        var left = Math.Clamp(1 - along, 0, 1);
         var share = ShareOf(point, aside);
-        if (left <= 0 || share <= 0)
+        if (left * share <= 0)
             return 0;
         var phases = FoldsAt(point, along, aside).Phases;
         var toCrease = MathF.Min(MathF.Abs(phases.Y - MathF.Round(phases.Y)) * CreaseUp, ToHalf(phases.Z) * CreaseAlong);
-        var crease = Smoothing.Ramp(toCrease, HalfCrease, HalfCrease * 0.3f) * Smoothing.Ramp(left * share * Folding, 0.04f, 0.14f);
+        var crease = Smoothing.Ramp(toCrease, HalfCrease, HalfCrease * 0.3f) * Smoothing.Ramp(FoldingAt(point), 0.04f, 0.14f);
         var grain = Noise.At(aside * 7 + point.Z * 3, point.Y * 34) * 0.6f + Noise.At(aside * 26 + point.Z * 21, point.Y * 30) * 0.4f;
-        var rubbed = Smoothing.Ramp(left * left * left * share, 0, 0.2f) * Smoothing.Ramp(grain, 0.5f, 0.62f);
+        var rubbed = Smoothing.Ramp(left * left * left * share, 0, 0.2f) * Smoothing.Ramp(grain, 0.55f, 0.64f);
         return MathF.Max(crease, rubbed);
 
         static float ToHalf(float phase) => MathF.Abs(phase - MathF.Floor(phase) - 0.5f);

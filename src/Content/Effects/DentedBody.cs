@@ -25,6 +25,10 @@ internal sealed class DentedBody(CarModel model, float softness = 1, bool isTraf
         HighestPlace = 0.65f,
         LeastHalfWidth = 0.15f;
 
+    /// <summary>See <see cref="Dent.Folding"/>. Traffic cars are seen from farther away, where many folds look like shards.</summary>
+    private const float Folding = 0.7f,
+        FoldingOfTraffic = 0.5f;
+
     /// <summary>
     /// Traffic cars give way on more than the width on which they were hit, within these half widths in metres: the whole nose, unless
     /// only a corner was hit.
@@ -66,7 +70,7 @@ internal sealed class DentedBody(CarModel model, float softness = 1, bool isTraf
     private readonly List<Dent> _knocks = [];
     private readonly List<(SceneObject Part, Vector3 Place)> _attached = [];
     private readonly RearWear? _rear = isTraffic && model.Size.Y > TallestWithBoot ? null : new(model);
-    private readonly BonnetWear? _front = isTraffic ? null : new(model);
+    private readonly FrontWear? _front = isTraffic ? null : new(model);
     private Dent[]? _shown;
     private Meshes _whole;
 
@@ -140,7 +144,10 @@ internal sealed class DentedBody(CarModel model, float softness = 1, bool isTraf
         var halfWidth = MathF.Max(HalfWidthOf(collision), LeastHalfWidth);
         if (isTraffic)
             halfWidth = Math.Clamp(halfWidth * WiderInTraffic, LeastInTraffic, WidestInTraffic);
-        var dent = new Dent(place, push, StartOf(_whole.Near!, place, push, halfWidth), halfWidth, depth);
+        var dent = new Dent(place, push, StartOf(_whole.Near!, place, push, halfWidth), halfWidth, depth)
+        {
+            Folding = isTraffic ? FoldingOfTraffic : Folding,
+        };
         if (old >= 0)
             _dents[old] = dent;
         else
@@ -164,14 +171,14 @@ internal sealed class DentedBody(CarModel model, float softness = 1, bool isTraf
     /// <summary>The new meshes take more than a frame, so the crash goes on meanwhile.</summary>
     private async Task Show()
     {
-        var (hits, rear, bonnet, (near, far, closeUp, mirrors)) = (_dents.ToArray(), _rear?.Damage, _front?.Bonnet, _whole);
+        var (hits, rear, front, (near, far, closeUp, mirrors)) = (_dents.ToArray(), _rear?.Damage, _front?.Panels, _whole);
         Dent[] dents = [.. hits, .. _knocks];
         _shown = dents;
         var glass = new BrokenGlass(model, dents);
         var bent = await model.Host.Tasks.InBackground(() =>
             new Meshes(
-                Near: DentedMesh.Of(near!, dents, rear, glass, bonnet),
-                Far: far == null ? null : DentedMesh.Of(far, dents, rear, glass, bonnet),
+                Near: DentedMesh.Of(near!, dents, rear, glass, front),
+                Far: far == null ? null : DentedMesh.Of(far, dents, rear, glass, front),
                 CloseUp: closeUp == null ? null : closeUp with { Mesh = DentedMesh.Of(closeUp.Mesh, hits, rear: null) },
                 Mirrors: mirrors == null ? null : mirrors with { Mesh = DentedMesh.Of(mirrors.Mesh, hits, rear: null) }
             )

@@ -13,21 +13,22 @@ internal static class DentedMesh
     private const float Step = 0.012f;
 
     /// <summary>Share of its light that metal keeps where it was pushed in by a metre.</summary>
-    private const float Shade = 0.9f;
+    private const float Shade = 0.6f;
 
-    /// <summary>Metres of depth from which a dent folds the metal, and the share of an edge that no crease cuts off.</summary>
-    private const float Folds = 0.1f,
+    /// <summary>Metres by which metal has to fold for a sharp crease, and the share of an edge that no crease cuts off.</summary>
+    private const float SharpFrom = 0.05f,
         LeastCut = 0.06f;
 
     /// <param name="rear">Null while nothing there is loose, and for what only the driver sees.</param>
     /// <param name="glass">Null for what only the driver sees.</param>
-    /// <param name="bonnet">Null while it is shut, and for what only the driver sees: it would hide the road.</param>
-    public static Mesh Of(Mesh whole, IReadOnlyList<Dent> dents, RearDamage? rear, BrokenGlass? glass = null, LoosePanel? bonnet = null)
+    /// <param name="front">What is loose there. Null for what only the driver sees: an open bonnet would hide the road.</param>
+    public static Mesh Of(Mesh whole, IReadOnlyList<Dent> dents, RearDamage? rear, BrokenGlass? glass = null, LoosePanel[]? front = null)
     {
         var vertices = new List<Vertex>(whole.Vertices);
         uint[][] parts = [.. whole.Parts.Select(static part => part.ToArray())];
         rear?.Apply(vertices, parts);
-        bonnet?.TakeOff(vertices, parts);
+        foreach (var panel in front ?? [])
+            panel.TakeOff(vertices, parts);
         glass?.Replace(vertices, parts);
         for (var i = 0; i < parts.Length; i++)
             parts[i] = Refine(parts[i], vertices, dents);
@@ -53,7 +54,7 @@ internal static class DentedMesh
         }
         // Along the creases, so that they are sharp and the metal between them is smooth.
         foreach (var dent in dents)
-            for (var axis = 0; axis < 3 && dent.Depth * dent.Folding > Folds; axis++)
+            for (var axis = 0; axis < 3 && dent.Depth * dent.Folding > SharpFrom; axis++)
                 triangles = new MeshSplitter(vertices, (from, to) => CreaseBetween(dent, axis, from, to)).Split(triangles);
         return triangles;
 
@@ -69,7 +70,7 @@ internal static class DentedMesh
 
     private static float CreaseBetween(Dent dent, int axis, Vector3 from, Vector3 to)
     {
-        if (!dent.Reaches((from + to) / 2, 0))
+        if (dent.FoldingAt((from + to) / 2) < SharpFrom)
             return 0;
         var (a, b) = (dent.FoldsAt(from)[axis] * 2, dent.FoldsAt(to)[axis] * 2);
         var crease = MathF.Floor(MathF.Max(a, b));

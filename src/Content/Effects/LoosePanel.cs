@@ -22,6 +22,7 @@ internal sealed record LoosePanel(Vector3 Min, Vector3 Max, Vector3 Hinge, Quate
         CarSlot.Accent,
         CarSlot.Print,
         CarSlot.Sticker,
+        CarSlot.HeadLamp,
         CarSlot.BrakeLamp,
         CarSlot.ReverseLamp,
         CarSlot.TurnLeft,
@@ -31,7 +32,7 @@ internal sealed record LoosePanel(Vector3 Min, Vector3 Max, Vector3 Hinge, Quate
 
     /// <summary>Of a bare frame, and the shade of a painted one.</summary>
     private static readonly uint FrameColor = Color.Hex(0x17181B).ToRgba(),
-        FrameShade = Color.Hex(0x8C8C90).ToRgba();
+        FrameShade = Color.Hex(0xB4B4B8).ToRgba();
 
     public bool IsLost { get; init; }
 
@@ -132,7 +133,8 @@ internal sealed record LoosePanel(Vector3 Min, Vector3 Max, Vector3 Hinge, Quate
         return [.. left];
     }
 
-    private static bool IsLamp(CarSlot slot) => slot is CarSlot.BrakeLamp or CarSlot.ReverseLamp or CarSlot.TurnLeft or CarSlot.TurnRight;
+    private static bool IsLamp(CarSlot slot) =>
+        slot is CarSlot.HeadLamp or CarSlot.BrakeLamp or CarSlot.ReverseLamp or CarSlot.TurnLeft or CarSlot.TurnRight;
 
     private bool Holds(Vector3 point) => Vector3.Clamp(point, Min, Max) == point;
 

@@ -47,7 +47,7 @@ internal sealed class TrafficWear(CarModel model) : Component, ICollisionListene
     };
 
     /// <summary>On the paint of a traffic car, besides its dents.</summary>
-    private static readonly PaintDamage Scraped = new(Scratches: 0.6f, Dirt: 0.3f, Soot: 0) { LeftScrape = 0.3f, RightScrape = 0.3f };
+    private static readonly PaintDamage Scraped = new(Scratches: 0.6f, Dirt: 0.12f, Soot: 0) { LeftScrape = 0.3f, RightScrape = 0.3f };
 
     private readonly WornPaint _paint = new(model);
     private readonly DentedBody _body = new(model, Softness, isTraffic: true);

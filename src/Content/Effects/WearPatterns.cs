@@ -15,14 +15,14 @@ internal sealed class WearPatterns
     private static readonly Vector2 Size = new(5.9f, 3);
 
     /// <summary>Scrapes on each flank: where they begin between the roof's middle at 0 and the sill at 1, and their number.</summary>
-    private const float HighestScrape = 0.58f,
-        LowestScrape = 0.86f;
+    private const float HighestScrape = 0.54f,
+        LowestScrape = 0.8f;
     private const int Scrapes = 14;
 
     /// <summary>Metres: length and height of a scrape, and the distance between its lines.</summary>
-    private static readonly (float Least, float Most) ScrapeLength = (0.3f, 1.5f),
-        ScrapeHeight = (0.04f, 0.17f);
-    private const float LinesApart = 0.0068f;
+    private static readonly (float Least, float Most) ScrapeLength = (0.4f, 1.7f),
+        ScrapeHeight = (0.05f, 0.2f);
+    private const float LinesApart = 0.0047f;
 
     /// <summary>Single scratches all over the car, and their length in metres.</summary>
     private const int Scratches = 260;
@@ -48,7 +48,7 @@ internal sealed class WearPatterns
             var aside = MathF.Abs(v - 0.5f) * 2;
             // Thrown up by the wheels.
             var blotches = Noise.At(u * 22, v * 15) + Noise.At(u * 70, v * 44) - 1;
-            Dirt[i] = Math.Clamp(0.1f + aside * aside * 0.75f + blotches * 0.8f, 0, 1);
+            Dirt[i] = Math.Clamp(0.2f + aside * aside * 0.75f + blotches * 0.8f, 0, 1);
             // Comes out around the bonnet, and is blown back over the wings, the screen and the doors.
             var streaks = Noise.At(u * 5 + 3, v * 34) * 0.6f + Noise.At(u * 13, v * 19) * 0.4f - 0.5f;
             Soot[i] = Math.Clamp(1.15f - MathF.Max(0, 0.86f - u) * 2.9f - aside * aside * 0.2f + streaks, 0, 1);

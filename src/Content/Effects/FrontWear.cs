@@ -5,9 +5,9 @@ namespace Slipline.Content.Effects;
 
 /// <summary>
 /// Counts the blows to a car's front since the last repair. They spring its bonnet, which then stands open so far that it shows
-/// over the roof.
+/// over the roof, and tear its bumper off on one side.
 /// </summary>
-internal sealed class BonnetWear(CarModel model)
+internal sealed class FrontWear(CarModel model)
 {
     /// <summary>
     /// The sum of blows from which the bonnet is open, where 1 is the hardest one, by how many degrees, and by how many metres it has
@@ -37,15 +37,27 @@ internal sealed class BonnetWear(CarModel model)
     /// <summary>Of the engine bay, in metres.</summary>
     private const float BayDepth = 0.3f;
 
+    /// <summary>The stage from which the bumper hangs.</summary>
+    private const int BumperStage = 2;
+
+    /// <summary>Degrees by which the bumper hangs down and sticks out.</summary>
+    private const float Droop = 5,
+        StandsOut = 7;
+
+    /// <summary>Metres: from the bumper's upper edge to the lamps, and from the front wheels to its ends.</summary>
+    private const float UnderLamps = 0.13f,
+        FromWheel = 0.06f;
+
     private float _blows;
     private int _stage;
 
-    public LoosePanel? Bonnet { get; private set; }
+    /// <summary>What has come loose.</summary>
+    public LoosePanel[] Panels { get; private set; } = [];
 
     /// <param name="place">Of the hit, in the car's own space.</param>
     /// <param name="push">Its horizontal direction.</param>
     /// <param name="whole">The car's mesh without damage.</param>
-    /// <returns>Whether the bonnet has moved.</returns>
+    /// <returns>Whether more has come loose.</returns>
     public bool Add(Vector3 place, Vector3 push, float strength, Mesh whole)
     {
         if (place.Z < 0 || -push.Z < FromAhead)
@@ -55,29 +67,48 @@ internal sealed class BonnetWear(CarModel model)
         if (stage == _stage)
             return false;
         _stage = stage;
-        Bonnet = Open(whole, Stages[stage - 1], place.X < 0 ? -1 : 1);
+        var side = place.X < 0 ? -1 : 1;
+        var bonnet = Open(whole, Stages[stage - 1], side);
+        Panels = stage < BumperStage ? [bonnet] : [bonnet, Bumper(side)];
         return true;
     }
 
-    public void Repair() => (_blows, _stage, Bonnet) = (0, 0, null);
+    public void Repair() => (_blows, _stage, Panels) = (0, 0, []);
+
+    private float LampHeight => model.Lamps[CarSlot.HeadLamp].Places.Average(static lamp => lamp.Transform.LocalPosition.Y);
+
+    private LoosePanel Bumper(int side)
+    {
+        var (top, back) = (LampHeight - UnderLamps, model.Wheels.Max(static wheel => wheel.Hub.Transform.LocalPosition.Z + wheel.Radius));
+        return new(
+            new(float.NegativeInfinity, float.NegativeInfinity, back + FromWheel),
+            new(float.PositiveInfinity, top, float.PositiveInfinity),
+            new(-side * model.Size.X / 2, top, back),
+            Angles.FromEuler(0, -side * StandsOut, -side * Droop)
+        )
+        {
+            HasPaintedFrame = true,
+            LampsTo = top,
+        };
+    }
 
     private LoosePanel Open(Mesh whole, (float From, float Angle, float Crush) stage, int side)
     {
         var window = whole.Parts[(int)CarSlot.Glass].Max(corner => whole.Vertices[(int)corner].Position.Z);
-        var lamps = model.Lamps[CarSlot.HeadLamp].Places.Average(static lamp => lamp.Transform.LocalPosition.Y);
         var (halfWidth, hinge) = (HalfWidth * model.Size.X, window + FromWindow);
         var top = 0f;
         foreach (var corner in whole.Parts[(int)CarSlot.Paint])
             if (whole.Vertices[(int)corner].Position is var place && place.Z > hinge && MathF.Abs(place.X) < halfWidth)
                 top = MathF.Max(top, place.Y);
         return new(
-            new(-halfWidth, MathF.Min(lamps + AboveLamps, top - Fall), hinge),
+            new(-halfWidth, MathF.Min(LampHeight + AboveLamps, top - Fall), hinge),
             new(halfWidth, float.PositiveInfinity, float.PositiveInfinity),
             new(0, top, hinge),
             Angles.FromEuler(-stage.Angle, 0, side * Askew)
         )
         {
             HasPaintedFrame = true,
+            LampsTo = float.NegativeInfinity,
             Hollow = BayDepth,
             Inside = new(() => new EngineBay(whole, halfWidth, hinge).Build()),
             Dents =

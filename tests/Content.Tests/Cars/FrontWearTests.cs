@@ -4,7 +4,7 @@ using Slipline.Game.Garage;
 
 namespace Slipline.Content.Tests.Cars;
 
-public sealed class BonnetWearTests
+public sealed class FrontWearTests
 {
     public static TheoryData<string> Cars => [.. CarList.All.Select(static car => car.Name)];
 
@@ -13,7 +13,7 @@ public sealed class BonnetWearTests
     public void Blows_from_ahead_open_the_bonnet_wider_and_wider(string name)
     {
         var model = CarList.Build(CarList.All.First(car => car.Name == name)).Require<CarModel>();
-        var (whole, wear) = (model.Shell.Mesh!, new BonnetWear(model));
+        var (whole, wear) = (model.Shell.Mesh!, new FrontWear(model));
         var skin = whole.Parts[(int)CarSlot.Paint].Select(corner => whole.Vertices[corner].Position).ToArray();
 
         Assert.False(wear.Add(new(0, 0.5f, -2), Vector3.UnitZ, 1, whole));
@@ -24,11 +24,28 @@ public sealed class BonnetWearTests
 
         Assert.InRange(ajar, 0.1f, 0.5f);
         Assert.InRange(Rise(), ajar + 0.05f, 0.9f);
-        Assert.All(skin.Where(static place => place.Z < 0), place => Assert.Equal(place, wear.Bonnet!.Move(place)));
+        Assert.All(skin.Where(static place => place.Z < 0), place => Assert.Equal(place, wear.Panels[0].Move(place)));
         wear.Repair();
-        Assert.Null(wear.Bonnet);
+        Assert.Empty(wear.Panels);
 
-        float Rise() => skin.Max(place => wear.Bonnet!.Move(place).Y - place.Y);
+        float Rise() => skin.Max(place => wear.Panels[0].Move(place).Y - place.Y);
+    }
+
+    [Theory]
+    [InlineData(-1)]
+    [InlineData(1)]
+    public void The_second_hard_blow_tears_the_bumper_off_on_its_side(int side)
+    {
+        var model = CarList.Build(CarList.All[0]).Require<CarModel>();
+        var (whole, wear) = (model.Shell.Mesh!, new FrontWear(model));
+        var (corner, other) = (new Vector3(side * 0.8f, 0.3f, whole.Max.Z), new Vector3(side * -0.8f, 0.3f, whole.Max.Z));
+
+        wear.Add(corner, -Vector3.UnitZ, 0.5f, whole);
+        Assert.Single(wear.Panels);
+        wear.Add(corner, -Vector3.UnitZ, 0.5f, whole);
+
+        Assert.InRange(corner.Y - wear.Panels[1].Move(corner).Y, 0.08f, 0.28f);
+        Assert.InRange(other.Y - wear.Panels[1].Move(other).Y, -0.03f, 0.03f);
     }
 
     [Theory]
@@ -36,9 +53,9 @@ public sealed class BonnetWearTests
     public void The_engine_stays_under_the_bonnet(string name)
     {
         var model = CarList.Build(CarList.All.First(car => car.Name == name)).Require<CarModel>();
-        var (whole, wear) = (model.Shell.Mesh!, new BonnetWear(model));
+        var (whole, wear) = (model.Shell.Mesh!, new FrontWear(model));
         wear.Add(new(0, 0.5f, 2), -Vector3.UnitZ, 0.5f, whole);
-        var bonnet = wear.Bonnet!;
+        var bonnet = wear.Panels[0];
         var skin = whole.Parts.SelectMany(static part => part).ToArray();
 
         Assert.All(
