@@ -90,7 +90,7 @@ vec3 roadsideLight(vec3 direction, vec3 fromEye, float blur) {
     sky = mix(vec3(dot(sky, vec3(0.3, 0.5, 0.2))), sky, 0.5);
     float line = (3.2 + 5.0 * SunDirection.w) / (1.0 + 90.0 * height * height);
     vec3 ground = GroundLight.rgb * (0.12 - 0.8 * min(direction.y, 0.0)); // the darkest where it is the farthest away
-    return mix(ground, sky * (0.2 + low * (0.3 + line) * (0.45 + 0.9 * passing) + 1.2 * band), above);
+    return mix(ground, sky * (0.2 + low * (0.3 + line) * (0.25 + 1.2 * passing) + 1.2 * band), above);
 }
 
 // What a pane mirrors: a dark roadside, and beyond a slanting edge the sky, which is brightest along that edge. Soft gleams run

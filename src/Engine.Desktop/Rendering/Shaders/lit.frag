@@ -128,7 +128,7 @@ void main() {
 #endif
     vec3 bounced = reflect(view, normal);
 #ifdef COAT
-    // The lacquer takes on the paint's hue, or red would turn pink under the sky.
+    // The lacquer takes on the paint's hue, or red would turn pink under the sky. Only what is bright shines white.
     vec3 hue = base.rgb / max(max(base.r, base.g), max(base.b, 0.001));
     // The vertex colour is darker near the ground, where a sharp horizon would break into blotches. On a tight bend the
     // reflection is squeezed into less than a pixel: it blurs before it can flicker.
@@ -139,8 +139,8 @@ void main() {
     squeezed += 0.05; // sharper, the rings of light would show every facet that they cross
     vec3 around = surroundingLight(bounced, rough + 0.3 * (1.0 - open) + 0.6 * squeezed) * (open * open);
     #else
-    mirror *= mix(vec3(1.0), hue, 0.88);
     vec3 around = roadsideLight(bounced, fromEye, 0.04 + 0.25 * (1.0 - open) + rough + 1.2 * squeezed) * open;
+    mirror *= mix(hue, vec3(1.0), min(0.08 + 0.6 * around.g, 0.6));
     #endif
 #elif defined(TRANSPARENT)
     #ifdef STUDIO
@@ -212,8 +212,8 @@ void main() {
     light = light * (0.78 - 0.5 * away) + SunColor.rgb * (sun * sheen * sheen * 0.4) + min(around, vec3(1.8)) * 0.42;
     #else
     // A flank stays darker than the shoulder above it, which gives it a shape in the shade too.
-    light *= (0.5 - 0.36 * away) * clamp(0.72 + 0.8 * normal.y, 0.4, 1.0);
-    light += SunColor.rgb * (sun * sheen * sheen * 0.45) + min(around, vec3(0.4)) * 1.3;
+    light *= (0.42 - 0.3 * away) * clamp(0.72 + 0.8 * normal.y, 0.4, 1.0);
+    light += SunColor.rgb * (sun * sheen * sheen * 0.45) + around * 1.2 / (1.0 + around);
     // The hot spot of the sun lies in a soft halo of the paint's hue.
     float near = max(1.0 - 40.0 * (1.0 - peak), 0.0);
     shine += mix(vec3(1.0), hue, 0.6) * SunColor.rgb * (sun * near * near * 0.5);
