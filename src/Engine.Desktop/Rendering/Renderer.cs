@@ -6,6 +6,9 @@ namespace Slipline.Engine.Desktop.Rendering;
 /// <summary>Renders the 3D scene.</summary>
 public sealed unsafe class Renderer
 {
+    /// <summary>Passes that a software driver may still keep when the scene begins: the maps, the last frame and one to spare.</summary>
+    private const int KeptPasses = 4;
+
     private readonly GL _gl = GlApi.Load();
     private readonly GpuTrash _trash = new();
     private readonly DrawList _list = new();
@@ -52,15 +55,15 @@ public sealed unsafe class Renderer
     public (int Draws, int Triangles) CountDrawn() => _list.Count();
 
     /// <summary>Draws the world into the window, or into another frame buffer.</summary>
-    /// <param name="onCollected">Called once it is known what to draw, and before anything is drawn.</param>
-    public void Draw(DrawingWorld world, int width, int height, float seconds, uint target = 0, Action? onCollected = null)
+    /// <param name="onMapsDrawn">Called once the shadow and lamp maps are drawn, and before anything else is.</param>
+    public void Draw(DrawingWorld world, int width, int height, float seconds, uint target = 0, Action? onMapsDrawn = null)
     {
         if (width <= 0 || height <= 0)
             return;
         _trash.Empty(_gl);
         if (world.Renderers.Count == 0 && world.Debug.IsEmpty)
         {
-            onCollected?.Invoke();
+            onMapsDrawn?.Invoke();
             DrawNothing(width, height, target);
             return;
         }
@@ -92,7 +95,6 @@ public sealed unsafe class Renderer
         if (warmsUp)
             _sprites.WarmUpAgain();
         _sprites.Collect(world, frame);
-        onCollected?.Invoke();
         Upload(_frameBuffer, frame);
 
         _gl.Enable(EnableCap.DepthTest);
@@ -105,6 +107,7 @@ public sealed unsafe class Renderer
             _shadows.Draw(_list, _shadowMap);
         if (hasLamps || warmsUp)
             _lamps.Draw();
+        onMapsDrawn?.Invoke();
         _gl.Bind(TextureUnits.Shadow, _shadowMap.Texture);
         _gl.Bind(TextureUnits.Lamps, _lamps.Texture);
 
@@ -160,8 +163,23 @@ public sealed unsafe class Renderer
         _gl.Clear(ClearBufferMask.ColorBufferBit);
     }
 
+    /// <summary>
+    /// A software driver keeps the last few passes, and waits for all drawing whenever a texture is bound that one of them has
+    /// drawn: the shadow map, at every change of texture. Empty passes take the places of those that drew the maps.
+    /// </summary>
+    private void ReleaseMaps()
+    {
+        for (var i = 0; i < KeptPasses; i++)
+        {
+            _gl.Clear(ClearBufferMask.DepthBufferBit);
+            _gl.Flush();
+        }
+    }
+
     private void DrawScene(LitSwitches lit, bool inMirror = false)
     {
+        if (!HasGraphicsCard)
+            ReleaseMaps();
         _gl.Clear(ClearBufferMask.DepthBufferBit);
         _scene.Draw(_list.Opaque, inMirror);
         _sky.Draw(lit | (_hasStars ? LitSwitches.Stars : 0));

@@ -26,8 +26,6 @@ internal sealed unsafe class ShadowDrawer
         _gl.PolygonOffset(2.5f, 4);
         _program.Use();
         map.BeginWide();
-        // A software driver clears while the first casters are prepared.
-        _gl.Flush();
         Draw(list.WideShadows, map.Wide);
         map.BeginFine();
         Draw(list.FineShadows, map.Fine);

@@ -88,14 +88,14 @@ public sealed partial class GameWindow : IDisposable
             return;
         var (width, height) = (Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
         Raylib.BeginDrawing();
-        _renderer.Draw(_host.Drawing, width, height, _host.Clock.RealTime, onCollected: _showWaitingFrame);
+        _renderer.Draw(_host.Drawing, width, height, _host.Clock.RealTime, onMapsDrawn: _showWaitingFrame);
         _painter.Draw(_host.Ui, width, height);
         foreach (var overlay in Overlays)
             overlay.Draw(width, height);
         Rlgl.DrawRenderBatchActive();
 
         // Showing a frame waits until it is finished. A software driver still has work for milliseconds then, which the game uses
-        // for the next frame's logic and for choosing what to draw, unless there is time to spare.
+        // for the next frame's logic, for choosing what to draw and for its shadows, unless there is time to spare.
         _isFrameWaiting = !_renderer.HasGraphicsCard && !_pacer.IsEarly;
         if (_isFrameWaiting)
             _renderer.Flush();
