@@ -26,7 +26,8 @@ internal sealed class SceneDrawer(GL gl, GpuTrash trash)
         var switches = LitSwitches.None;
         var blur = -1f;
         var isGlow = false;
-        var load = 0;
+        // The first flush comes early: the driver has nothing to do yet.
+        var load = SoftwareLoad * 3 / 4;
         // For decals.
         gl.PolygonOffset(-1, -8);
         foreach (ref readonly var item in CollectionsMarshal.AsSpan(items))
