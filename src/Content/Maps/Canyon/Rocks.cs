@@ -17,6 +17,7 @@ internal static class Rocks
         new(1, 0.88f, 1),
         new(1.02f, 0, 0),
     ];
+    private static readonly Vector3[] Bench = [new(-0.3f, 1.7f, 0.4f), new(0.35f, 1.2f, 0.7f), new(0.92f, 1, 1), new(1, 0, 0)];
     private static readonly Vector3[] Needle =
     [
         new(-0.15f, 3.4f, 0.4f),
@@ -67,7 +68,7 @@ internal static class Rocks
     public static readonly Prop Ledge = new(
         "rock ledge",
         DrawDistance.Far,
-        static b => Turn(b, Table, b.Between(5, 15), b.Between(1.8f, 5), columns: 8)
+        static b => Turn(b, Bench, b.Between(5, 15), b.Between(1.8f, 5), columns: 7)
     );
 
     public static readonly Prop Boulder = new(

@@ -99,7 +99,7 @@ internal static class Canyon
         ],
         Filling =
         [
-            new Woodland(1900, -250, 700, 26, Homestead) { FromRoad = 170, Grouped = 0 }, new Woodland(900, -1000, 600, 14, Homestead) { FromRoad = 170, Grouped = 0 },
+            new Woodland(1900, -250, 700, 18, Homestead) { FromRoad = 170, Grouped = 0 }, new Woodland(900, -1000, 600, 8, Homestead) { FromRoad = 170, Grouped = 0 },
         ],
         Landmarks =
         [
@@ -136,7 +136,7 @@ internal static class Canyon
         new Row(side, 2.5f, 5, Roadside.FencePost), new Scatter(side, 1.5f, 4, 26, Stones, DryGrass) { Grouped = 0.1f },
         new Scatter(side, 1.8f, 12, 22, DryGrass) { Grouped = 0.2f }, new Scatter(side, 3, 70, 34, Sagebrush) { Grouped = 0.25f },
         new Scatter(side, 4, 70, 7, larger, larger, Boulder) { Grouped = 0.2f },
-        new Scatter(side, 22, 190, 2.6f, Ledge) { Grouped = 0 }, new Scatter(side, 70, 260, 12, Sagebrush, Juniper) { Grouped = 0.5f, Largest = 1.8f },
+        new Scatter(side, 22, 170, 2, Ledge) { Grouped = 0 }, new Scatter(side, 70, 240, 7, Sagebrush, Juniper) { Grouped = 0.5f, Largest = 1.8f },
     ];
 
     private static PlacedProp Rock(float x, float z, float radius, float height) => new(Mesa(radius, height), x, z, Turn: x + z);

@@ -85,7 +85,7 @@ internal static class Coast
                     new Within(285, 430,
                         new Row(Side.Left, 22, Hillside.WallLength, Hillside.DryWall) { Gaps = 0.15f }, new Row(Side.Left, 38, Hillside.WallLength, Hillside.DryWall) { Gaps = 0.2f },
                         new Row(Side.Left, 13, 8, Trees.Olive) { Gaps = 0.4f }, new Row(Side.Left, 29, 10, Trees.Olive) { Gaps = 0.3f }),
-                    new Scatter(Side.Left, 11, 120, 8, Hillside.Outcrop) { Grouped = 0.3f, Steepest = 0.55f },
+                    new Scatter(Side.Left, 11, 110, 6, Hillside.Outcrop) { Grouped = 0.3f, Steepest = 0.55f },
                     new Beside(Houses.Church, 262, -104), new Beside(Houses.Cottage, 205, -74), new Beside(Houses.Cottage, 222, -88), new Beside(Houses.Cottage, 240, -76),
                     new Beside(Houses.Cottage, 286, -84), new Beside(Houses.Cottage, 300, -98), new Within(200, 300, new Row(Side.Left, 58, 12, Trees.Cypress) { Gaps = 0.3f }),
                     // An old fence above the sea, between flowers.
@@ -236,9 +236,9 @@ internal static class Coast
             new Woodland(-100, -650, 650, 150, Trees.Copse, Trees.Copse, Trees.Poplar),
             new Woodland(-1000, -1200, 600, 110, Trees.Copse, Trees.Copse, Trees.Poplar), new Woodland(200, -1350, 400, 60, Trees.Copse) { FromRoad = 130 },
             // The headland of the lighthouse, and the heights above the cliffs.
-            new Woodland(1050, -860, 100, 100, Trees.StonePine, Trees.Cypress, Trees.Olive, Trees.Bush, Hillside.Outcrop, Hillside.Outcrop) { FromRoad = 26, Grouped = 0.2f },
+            new Woodland(1050, -860, 100, 70, Trees.StonePine, Trees.Cypress, Trees.Olive, Trees.Bush, Hillside.Outcrop, Hillside.Outcrop) { FromRoad = 26, Grouped = 0.2f },
             new Woodland(1075, -860, 60, 9, Houses.Cottage) { FromRoad = 70, Grouped = 0 },
-            new Woodland(800, -1020, 170, 90, Trees.StonePine, Trees.Cypress, Trees.Olive, Hillside.Outcrop) { FromRoad = 30, Grouped = 0.3f, Steepest = 0.65f },
+            new Woodland(800, -1020, 170, 60, Trees.StonePine, Trees.Cypress, Trees.Olive, Hillside.Outcrop) { FromRoad = 30, Grouped = 0.3f, Steepest = 0.65f },
             // The islands across the water.
             new Woodland(2600, -300, 520, 130, Trees.Copse, Trees.Copse, Trees.Firs) { Grouped = 0.3f, Largest = 1.8f }, new Woodland(2300, -420, 240, 40, Houses.Cottage) { Largest = 1.5f },
             new Woodland(3300, 900, 640, 110, Trees.Copse, Trees.Firs) { Grouped = 0.3f, Largest = 1.8f },
