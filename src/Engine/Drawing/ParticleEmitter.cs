@@ -25,7 +25,8 @@ public struct Particle
 /// </summary>
 public sealed class ParticleEmitter(ParticleLook look) : Component, ILateUpdate
 {
-    private const float WeakestBurstSpeed = 0.55f;
+    /// <summary>Speed and lifetime of the particles of the weakest burst, relative to those of a full one.</summary>
+    private const float WeakestBurst = 0.55f;
 
     /// <summary>Share of its speed along the ground that a particle keeps in a bounce.</summary>
     private const float GroundSlip = 0.7f;
@@ -85,13 +86,13 @@ public sealed class ParticleEmitter(ParticleLook look) : Component, ILateUpdate
                 Throw(_lastPosition, 0);
     }
 
-    /// <summary>Emits a share of the look's burst, whether the emitter plays or not. A smaller share also flies less far.</summary>
+    /// <summary>Emits a share of the look's burst, whether the emitter plays or not. A smaller share also flies less far and ends sooner.</summary>
     /// <param name="secondsAgo">For how long the particles have already flown apart.</param>
     public void Burst(float share, float secondsAgo = 0)
     {
         var from = Transform.Position - CarrierVelocity * (Look.Carried * secondsAgo);
         for (var i = (int)(Look.Burst * share); i > 0; i--)
-            Throw(from, secondsAgo, float.Lerp(WeakestBurstSpeed, 1, share));
+            Throw(from, secondsAgo, float.Lerp(WeakestBurst, 1, share));
     }
 
     /// <summary>Stops emitting. Live particles go on until they fade.</summary>
@@ -181,7 +182,7 @@ public sealed class ParticleEmitter(ParticleLook look) : Component, ILateUpdate
             (p.Velocity, p.Spin, p.Lies) = (default, 0, true);
     }
 
-    private void Throw(Vector3 from, float secondsAgo, float speedFactor = 1)
+    private void Throw(Vector3 from, float secondsAgo, float strength = 1)
     {
         var free = Count < _particles.Length ? Count++ : FindLying();
         if (free < 0)
@@ -190,7 +191,7 @@ public sealed class ParticleEmitter(ParticleLook look) : Component, ILateUpdate
         var round = RandomSource.Looks.Value() * MathF.Tau;
         var direction = new Vector3(MathF.Sin(stray) * MathF.Cos(round), MathF.Sin(stray) * MathF.Sin(round), MathF.Cos(stray));
         var carried = CarrierVelocity * Look.Carried;
-        var velocity = Vector3.Transform(direction, Transform.Rotation) * (Draw(Look.Speed) * speedFactor) + carried;
+        var velocity = Vector3.Transform(direction, Transform.Rotation) * (Draw(Look.Speed) * strength) + carried;
         velocity -= 2 * MathF.Min(0, Vector3.Dot(velocity, Wall)) * Wall;
         if (Look.StartBox != default)
             from += Vector3.Transform(Look.StartBox * new Vector3(Draw((-1, 1)), Draw((-1, 1)), Draw((-1, 1))), Transform.Rotation);
@@ -199,7 +200,7 @@ public sealed class ParticleEmitter(ParticleLook look) : Component, ILateUpdate
             Position = from + velocity * secondsAgo,
             Velocity = velocity,
             Carried = carried,
-            Lifetime = Draw(Look.Lifetime),
+            Lifetime = Draw(Look.Lifetime) * strength,
             Size = Draw(Look.Size),
             Turn = Draw((-Look.MostTurn, Look.MostTurn)) * Angles.ToRadians,
             Spin = Look.Tumble > 0 ? Draw((-Look.Tumble, Look.Tumble)) * Angles.ToRadians : 0,

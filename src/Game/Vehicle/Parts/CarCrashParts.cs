@@ -33,8 +33,12 @@ public sealed class CarCrashParts(BrokenPart[] parts) : CarCrashPart, IUpdate
     /// m/s back from what was hit, for pieces that start in the middle and far out: those fly past the car towards the camera. Off a
     /// wall all fly onto the road.
     /// </summary>
-    private static readonly (float Middle, float FarOut) OffCar = (-2.5f, 6),
+    private static readonly (float Middle, float FarOut) OffCar = (-2.5f, 9),
         OffWall = (6.5f, 2.5f);
+
+    /// <summary>Large pieces are heavy: what their speed is divided by.</summary>
+    private const float LightestPart = 0.8f,
+        WeightPerMetre = 0.4f;
 
     /// <summary>Degrees per second.</summary>
     private const float FastestSpin = 900;
@@ -76,7 +80,7 @@ public sealed class CarCrashParts(BrokenPart[] parts) : CarCrashPart, IUpdate
             return;
         _push = collision.Centre.Normal with { Y = 0 };
         var isWall = collision.Other.Body == null;
-        _place = collision.Centre.Point + (isWall ? FromWall * _push : default);
+        _place = collision.Centre.Point + (isWall ? FromWall * _push : TowardsMiddle(collision.Centre.Point));
         _back = isWall ? OffWall : OffCar;
         _severity = severity;
     }
@@ -92,6 +96,13 @@ public sealed class CarCrashParts(BrokenPart[] parts) : CarCrashPart, IUpdate
         foreach (var part in parts)
             part.Renderer.SceneObject.Destroy();
         base.OnDestroyed();
+    }
+
+    /// <summary>From the place of a hit to the middle of the side that was hit: what flies back has to pass the car on either side.</summary>
+    private Vector3 TowardsMiddle(Vector3 hit)
+    {
+        var aside = Vector3.Cross(Vector3.UnitY, _push);
+        return aside * Vector3.Dot(Transform.Position - hit, aside);
     }
 
     private void Move(BrokenPart part, float seconds)
@@ -118,10 +129,9 @@ public sealed class CarCrashParts(BrokenPart[] parts) : CarCrashPart, IUpdate
             var aside = Vector3.Cross(Vector3.UnitY, _push) * side;
             var thrown =
                 aside * random.Range(SlowestThrow, FastestThrow)
-                + _push * float.Lerp(_back.Middle, _back.FarOut, MathF.Abs(side))
+                + _push * float.Lerp(_back.Middle, _back.FarOut, side * side)
                 + Vector3.UnitY * (random.Range(LowestThrow, HighestThrow) * _severity);
-            // Large pieces are heavy.
-            thrown /= 0.7f + part.Length;
+            thrown /= LightestPart + WeightPerMetre * part.Length;
             part.Throw(
                 _place + aside * HalfWidth + Vector3.UnitY * random.Range(0f, 0.3f) + thrown * CarCrashDebris.HeadStart,
                 velocity * random.Range(SlowestCarried, FastestCarried) + thrown,

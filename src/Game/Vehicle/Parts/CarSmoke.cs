@@ -41,9 +41,9 @@ public sealed class CarSmoke : CarCrashPart, ICarConditionPart
         _steam = _isWreck ? 0 : health.RemapClamped(SteamsBelow, SmokesBelow, 0, 1);
         Steam.RateFactor = _steam;
         Smoke.RateFactor = _isWreck ? 0 : health.RemapClamped(SmokesBelow, 0, 0, 1);
-        if (health < 1)
+        if (health < 1 && !_isWreck)
             return;
-        // A repair puts the car back on the road in the middle of its own smoke.
+        // A repair puts the car back on the road in the middle of its own smoke, and above a fire it would hang apart.
         Steam.Clear();
         Smoke.Clear();
     }
