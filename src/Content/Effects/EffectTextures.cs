@@ -44,9 +44,9 @@ public static class EffectTextures
         for (var i = 0; i < balls.Length; i++)
         {
             // The larger ones in the middle.
-            var (angle, out_) = (i * 2.4f, 0.29f * MathF.Sqrt(i / (float)balls.Length));
-            var place = new Vector2(0.5f + MathF.Cos(angle) * out_, 0.5f + MathF.Sin(angle) * out_);
-            balls[i] = (place, float.Lerp(0.2f, 0.1f, out_ / 0.29f) + random.Range(0, 0.06f));
+            var (angle, distance) = (i * 2.4f, 0.29f * MathF.Sqrt(i / (float)balls.Length));
+            var place = new Vector2(0.5f + MathF.Cos(angle) * distance, 0.5f + MathF.Sin(angle) * distance);
+            balls[i] = (place, float.Lerp(0.2f, 0.1f, distance / 0.29f) + random.Range(0, 0.06f));
         }
         return Pictures.Paint(
             "billow",

@@ -59,7 +59,12 @@ internal sealed class TailDebris(CarModel model)
     /// <param name="strength">From 0 to 1.</param>
     public void Burst(float strength)
     {
+        var up = model.Transform.Up;
+        var road = new Plane(up, -Vector3.Dot(up, model.Transform.Position) - CarCrashDebris.RestHeight);
         foreach (var emitter in _emitters)
+        {
+            emitter.Ground = road;
             emitter.Burst(strength, CarCrashDebris.HeadStart);
+        }
     }
 }

@@ -10,7 +10,7 @@ public sealed class CarCrashDebris : CarCrashPart
     private const float Height = 0.75f;
 
     /// <summary>Height in metres at which pieces rest, so that they do not sink into the road.</summary>
-    private const float RestHeight = 0.04f;
+    public const float RestHeight = 0.04f;
 
     /// <summary>Share of upwards in the direction of each burst.</summary>
     private const float LeanUp = 0.35f;
