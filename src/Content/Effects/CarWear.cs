@@ -6,8 +6,8 @@ using Slipline.Game.Vehicle;
 namespace Slipline.Content.Effects;
 
 /// <summary>
-/// Shows hits and a car's health on its body: dents, scraped paint, a dead lamp, and at last soot and dull glass. A repair
-/// removes it all.
+/// Shows hits and a car's health on its body: dents, scraped paint, a leaning wheel, a dead lamp, and at last soot and dull glass. A
+/// repair removes it all.
 /// </summary>
 internal sealed class CarWear(CarModel model) : CarCrashPart, ICarConditionPart
 {
@@ -57,8 +57,7 @@ internal sealed class CarWear(CarModel model) : CarCrashPart, ICarConditionPart
             stage++;
         var isNew = stage != _stage;
         _stage = stage;
-        if (isNew)
-            _body.Knock((float)stage / Stages.Length, _side);
+        _body.Knock((float)stage / Stages.Length, _side);
         ShowOnPaint();
         if (!isNew)
             return;

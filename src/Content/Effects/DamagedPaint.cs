@@ -15,6 +15,11 @@ internal static class DamagedPaint
         Dust = new(0.56f, 0.52f, 0.46f),
         Soot = new(0.2f, 0.19f, 0.18f);
 
+    /// <summary>How much the thickest dirt, primer and soot cover.</summary>
+    private const float DustCovers = 0.65f,
+        PrimerCovers = 0.9f,
+        SootCovers = 0.7f;
+
     /// <summary>Share of its gloss that the most worn paint loses.</summary>
     private const float Dulled = 0.65f;
 
@@ -54,10 +59,11 @@ internal static class DamagedPaint
                 wear.Dirt[i] * damage.Dirt,
                 Math.Clamp(wear.Soot[i] - 1 + damage.Soot, 0, 1)
             );
-            tone = Vector3.Lerp(tone, Dust, dirt * 0.65f);
-            tone = Vector3.Lerp(tone, Primer, MathF.Max(scratch, Math.Clamp(bare * 2, 0, 1)) * 0.9f);
+            tone = Vector3.Lerp(tone, Dust, dirt * DustCovers);
+            // Primer shows around bare metal.
+            tone = Vector3.Lerp(tone, Primer, MathF.Max(scratch, Math.Clamp(bare * 2, 0, 1)) * PrimerCovers);
             tone = Vector3.Lerp(tone, BareMetal, Math.Clamp(bare * 2 - 1, 0, 1));
-            tone = Vector3.Lerp(tone, Soot, soot * 0.7f);
+            tone = Vector3.Lerp(tone, Soot, soot * SootCovers);
             picture[i * 4] = (byte)(tone.X * 255);
             picture[i * 4 + 1] = (byte)(tone.Y * 255);
             picture[i * 4 + 2] = (byte)(tone.Z * 255);

@@ -49,11 +49,18 @@ internal readonly record struct Dent(Vector3 Place, Vector3 Push, float Start, f
         CreaseUp = 0.37f,
         CreaseAlong = 0.59f;
 
-    /// <summary>Metres around the place within which a small dent lies, or 0 for a hit that crumples a whole end or side.</summary>
-    public float Radius { get; init; }
+    /// <summary>Metres by which the metal folds before a crease loses its paint, and until it has lost it all.</summary>
+    private const float WearsCrease = 0.04f,
+        BaresCrease = 0.14f;
+
+    /// <summary>Metres by which metal gives way where the other side has rubbed off as much paint as it can.</summary>
+    private const float FullyRubbed = 0.2f;
 
     /// <summary>Share of its radius on which a small dent is as deep as in its middle.</summary>
     private const float Bottom = 0.2f;
+
+    /// <summary>Metres around the place within which a small dent lies, or 0 for a hit that crumples a whole end or side.</summary>
+    public float Radius { get; init; }
 
     /// <summary>Share of the folds that the metal has. Large panels without a frame bend more than they fold.</summary>
     public float Folding { get; init; } = 1;
@@ -85,7 +92,7 @@ internal readonly record struct Dent(Vector3 Place, Vector3 Push, float Start, f
         var left = 1 - MathF.Max(along, 0);
         var (rough, phases) = FoldsAt(point, along, aside);
         var rise = left * share * LidBuckle(point.Y, along);
-        var folds = left * share * Folding * Smoothing.Ramp(point.Y, SmoothFrom, FoldsTo);
+        var folds = FoldingAt(point.Y, left * share);
         return point
             + Push * (share * left * left * (0.7f + 0.6f * rough) + folds * FoldAlong * Fold(phases.Z))
             + Aside * (folds * FoldAside * Fold(phases.X))
@@ -99,30 +106,31 @@ internal readonly record struct Dent(Vector3 Place, Vector3 Push, float Start, f
         FoldsAt(point, (Vector3.Dot(point, Push) - Start) / Length, Vector3.Dot(point - Place, Aside)).Phases;
 
     /// <summary>Metres by which the metal folds at a point of the whole body, at most.</summary>
-    public float FoldingAt(Vector3 point) =>
-        Folding
-        * ShareOf(point, Vector3.Dot(point - Place, Aside))
-        * Math.Clamp(1 - (Vector3.Dot(point, Push) - Start) / Length, 0, 1)
-        * Smoothing.Ramp(point.Y, SmoothFrom, FoldsTo);
+    public float FoldingAt(Vector3 point) => FoldingAt(point.Y, LeftAt(point) * ShareOf(point, Vector3.Dot(point - Place, Aside)));
+
+    private float FoldingAt(float height, float givesWay) => Folding * givesWay * Smoothing.Ramp(height, SmoothFrom, FoldsTo);
 
     /// <summary>How much of the paint is off at a point of the whole body: on sharp creases, and where the other side has rubbed.</summary>
     public float BareAt(Vector3 point)
     {
-        var along = (Vector3.Dot(point, Push) - Start) / Length;
-        var aside = Vector3.Dot(point - Place, Aside);
-        var left = Math.Clamp(1 - along, 0, 1);
+        var (left, aside) = (LeftAt(point), Vector3.Dot(point - Place, Aside));
         var share = ShareOf(point, aside);
         if (left * share <= 0)
             return 0;
-        var phases = FoldsAt(point, along, aside).Phases;
-        var toCrease = MathF.Min(MathF.Abs(phases.Y - MathF.Round(phases.Y)) * CreaseUp, ToHalf(phases.Z) * CreaseAlong);
-        var crease = Smoothing.Ramp(toCrease, HalfCrease, HalfCrease * 0.3f) * Smoothing.Ramp(FoldingAt(point), 0.04f, 0.14f);
+        var phases = FoldsAt(point);
+        var toCrease = MathF.Min(ToMultiple(phases.Y) * CreaseUp, ToMultiple(phases.Z - 0.5f) * CreaseAlong);
+        var crease =
+            Smoothing.Ramp(toCrease, HalfCrease, HalfCrease * 0.3f)
+            * Smoothing.Ramp(FoldingAt(point.Y, left * share), WearsCrease, BaresCrease);
         var grain = Noise.At(aside * 7 + point.Z * 3, point.Y * 34) * 0.6f + Noise.At(aside * 26 + point.Z * 21, point.Y * 30) * 0.4f;
-        var rubbed = Smoothing.Ramp(left * left * left * share, 0, 0.2f) * Smoothing.Ramp(grain, 0.55f, 0.64f);
+        var rubbed = Smoothing.Ramp(left * left * left * share, 0, FullyRubbed) * Smoothing.Ramp(grain, 0.55f, 0.64f);
         return MathF.Max(crease, rubbed);
 
-        static float ToHalf(float phase) => MathF.Abs(phase - MathF.Floor(phase) - 0.5f);
+        static float ToMultiple(float phase) => MathF.Abs(phase - MathF.Round(phase));
     }
+
+    /// <summary>Falls from 1 at the front of the dent to 0 at its end.</summary>
+    private float LeftAt(Vector3 point) => Math.Clamp(1 - (Vector3.Dot(point, Push) - Start) / Length, 0, 1);
 
     private (float Rough, Vector3 Phases) FoldsAt(Vector3 point, float along, float aside)
     {

@@ -8,8 +8,9 @@ namespace Slipline.Content.Effects;
 /// </summary>
 internal sealed class WearPatterns
 {
-    public const int Width = 1024,
-        Height = 640;
+    /// <summary>Pixels. A larger picture would hold up the frame that uploads it.</summary>
+    public const int Width = 768,
+        Height = 480;
 
     /// <summary>Metres that the picture covers: along the car, and around it at its waist.</summary>
     private static readonly Vector2 Size = new(5.9f, 3);
