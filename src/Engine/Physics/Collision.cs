@@ -22,6 +22,22 @@ public sealed class Collision
     /// <summary>Impulse on this side in the last step, in N·s, summed over all points.</summary>
     public Vector3 Impulse { get; internal set; }
 
+    /// <summary>
+    /// The impulse in N·s that stops both sides from closing in. The physics may spread an impact over two steps, and report only the
+    /// first part as <see cref="Impulse"/>.
+    /// </summary>
+    public Vector3 FullImpulse
+    {
+        get
+        {
+            if (ContactCount == 0)
+                return Impulse;
+            var normal = Centre.Normal;
+            var stopping = normal * MathF.Max(0, Vector3.Dot(RelativeVelocity, normal) * EffectiveMass);
+            return stopping.LengthSquared() > Impulse.LengthSquared() ? stopping : Impulse;
+        }
+    }
+
     /// <summary>Velocity of the other side before the impact, relative to this one.</summary>
     public Vector3 RelativeVelocity { get; internal set; }
 
@@ -46,6 +62,13 @@ public sealed class Collision
 
     /// <summary>The normal of the touched surface if it stands still for ever, such as a wall, or zero.</summary>
     public Vector3 WallNormal => Other.Body == null ? Centre.Normal : default;
+
+    private float EffectiveMass =>
+        (Own.Body, Other.Body) switch
+        {
+            ({ } own, { } other) => own.Mass * other.Mass / (own.Mass + other.Mass),
+            var (own, other) => (own ?? other)?.Mass ?? 0,
+        };
 
     internal int ContactCount { get; private set; }
     internal SceneObject Side { get; }

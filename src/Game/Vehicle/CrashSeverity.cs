@@ -11,13 +11,5 @@ public static class CrashSeverity
 
     /// <summary>The scale rises quickly at first, so that an ordinary bump is already visible.</summary>
     public static float Of(Collision collision, RigidBody body) =>
-        MathF.Sqrt(VelocityChange(collision, body).RemapClamped(Touch, Smash, 0, 1));
-
-    /// <summary>The physics may spread an impact over two steps, so that the first impulse alone may be too small.</summary>
-    private static float VelocityChange(Collision collision, RigidBody body)
-    {
-        var closing = Vector3.Dot(collision.RelativeVelocity, collision.Centre.Normal);
-        var share = collision.Other.Body is { } other ? other.Mass / (other.Mass + body.Mass) : 1;
-        return MathF.Max(collision.Impulse.Length() / body.Mass, closing * share);
-    }
+        MathF.Sqrt((collision.FullImpulse.Length() / body.Mass).RemapClamped(Touch, Smash, 0, 1));
 }

@@ -32,6 +32,7 @@ public sealed class CollisionCallbackFactory(IColliderRegistry colliderRegistry)
             callback.AddOtherId(other.Id);
         callback.AddCollisionOtherCollider(collision.Other);
         callback.AddCollisionImpulse(collision.Impulse);
+        callback.AddCollisionFullImpulse(collision.FullImpulse);
         if (collision.Contacts is [var first, ..])
         {
             callback.AddCollisionHitPoint(first.Point);

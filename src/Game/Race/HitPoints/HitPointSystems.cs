@@ -42,18 +42,18 @@ public sealed class DecreaseHpOnCollisionSystem(GameContext game, IStaticDataPro
 /// <summary>Almost stops time for a moment when the player's car is hit hard, so that the blow is felt before its debris flies.</summary>
 public sealed class HitStopSystem(GameContext game, GameLifecycleContext lifecycle, ITimeService time) : IExecuteSystem
 {
-    /// <summary>N·s: 20 km/h into a wall, or 40 km/h into a car.</summary>
-    private const float LeastImpulse = 6700;
+    /// <summary>N·s: 15 km/h into a wall, or 30 km/h into a car.</summary>
+    private const float LeastImpulse = 5000;
 
     /// <summary>N·s from which the debris flies in slow motion: 90 km/h between two cars.</summary>
     private const float HardImpulse = 14_000;
 
     /// <summary>The time scale by real seconds.</summary>
     private static readonly Curve Stop = Curve.Lines(new(0, 0.04f), new(0.06f, 0.04f), new(0.13f, 1)),
-        HardStop = Curve.Lines(new(0, 0.04f), new(0.08f, 0.04f), new(0.13f, 0.45f), new(0.3f, 0.5f), new(0.42f, 1));
+        HardStop = Curve.Lines(new(0, 0.04f), new(0.08f, 0.04f), new(0.13f, 0.35f), new(0.45f, 0.45f), new(0.65f, 1));
 
     private readonly Group<GameEntity> _hits = game.GetGroup(
-        GameMatcher.AllOf(GameMatcher.PlayerCollisionCallback, GameMatcher.CollisionOtherCollider, GameMatcher.CollisionImpulse)
+        GameMatcher.AllOf(GameMatcher.PlayerCollisionCallback, GameMatcher.CollisionOtherCollider, GameMatcher.CollisionFullImpulse)
     );
     private readonly Group<GameLifecycleEntity> _ends = lifecycle.GetGroup(GameLifecycleMatcher.GameFinished);
 
@@ -64,7 +64,7 @@ public sealed class HitStopSystem(GameContext game, GameLifecycleContext lifecyc
             return;
         foreach (var hit in _hits)
         {
-            var impulse = hit.CollisionImpulse.Length();
+            var impulse = hit.CollisionFullImpulse.Length();
             if (impulse < LeastImpulse || hit.CollisionOtherCollider.SceneObject.Layer == Layers.Ground)
                 continue;
             time.SetTimeScaleAsync(impulse < HardImpulse ? Stop : HardStop).Forget();

@@ -6,7 +6,7 @@ namespace Slipline.Game.Vehicle;
 public sealed class CarCrashJolt(IReadOnlyList<Transform> parts, Vector3 size) : CarCrashPart
 {
     /// <summary>Angle in degrees for the hardest crash.</summary>
-    private const float MaxAngle = 11.5f;
+    private const float MaxAngle = 15;
 
     /// <summary>Seconds in the air for the lightest and for the hardest crash.</summary>
     private const float ShortestHop = 0.22f,
@@ -36,7 +36,7 @@ public sealed class CarCrashJolt(IReadOnlyList<Transform> parts, Vector3 size) :
             deltaTime = Host.Clock.UnscaledDeltaTime;
         _hops += deltaTime / float.Lerp(ShortestHop, LongestHop, _severity);
         var lift = _hops < 1 ? Arc(_hops) : ReboundHeight * Arc((_hops - 1) / ReboundTime);
-        Pose(MaxAngle * _severity * _severity * lift);
+        Pose(MaxAngle * MathF.Pow(_severity, 1.5f) * lift);
         if (_hops < 1 + ReboundTime)
             return;
         _severity = 0;

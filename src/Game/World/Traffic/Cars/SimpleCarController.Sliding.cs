@@ -4,9 +4,15 @@ namespace Slipline.Game.World;
 public sealed partial class SimpleCarController
 {
     /// <summary>m/s² by which locked tyres slow a skidding car down, and by which a car and a heavy vehicle resist being pushed.</summary>
-    private const float SkidFriction = 4.5f,
+    private const float SkidFriction = 3.5f,
         PushedFriction = 3.5f,
         HeavyFriction = 8;
+
+    /// <summary>Angular damping of a skidding car. In the air it turns freely.</summary>
+    private const float SkidDamping = 0.8f;
+
+    /// <summary>Share of its roll and pitch that a skidding car on its wheels keeps after a second, so that it lands without bouncing over.</summary>
+    private const float LandingRollKept = 0.02f;
 
     /// <summary>rad/s² by which a heavy vehicle resists being turned.</summary>
     private const float HeavyTurnFriction = 5;
@@ -62,14 +68,22 @@ public sealed partial class SimpleCarController
     private void Slide()
     {
         var isSkidding = IsSkidding;
+        var isGrounded = IsAnyWheelGrounded();
         _skidLeft = MathF.Max(0, _skidLeft - Seconds);
-        if (!IsAnyWheelGrounded())
+        if (isSkidding)
+            Rigidbody.AngularDamping =
+                !IsSkidding ? _angularDrag
+                : isGrounded ? SkidDamping
+                : 0;
+        if (!isGrounded)
             return;
 
         var slip = Rigidbody.Velocity with { Y = 0 };
         if (isSkidding)
         {
             Brake(slip, SkidFriction);
+            var turn = Rigidbody.AngularVelocity;
+            Rigidbody.AngularVelocity = (turn * MathF.Pow(LandingRollKept, Seconds)) with { Y = turn.Y };
             return;
         }
         // The car rolls forwards, but neither sideways nor backwards.

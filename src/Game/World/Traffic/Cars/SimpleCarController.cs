@@ -15,6 +15,7 @@ public sealed partial class SimpleCarController : Component, ISimpleCarControlle
     private IStaticDataProvider _staticDataProvider = null!;
     private float _mu = 2;
     private float _angularVelocity;
+    private float _angularDrag;
     private float _motorRPM;
     private float _wheelbase;
     private float _wheelRadius;
@@ -83,7 +84,9 @@ public sealed partial class SimpleCarController : Component, ISimpleCarControlle
             SimpleCarBehaviourType.HitFromBack => traffic.HitFromBackBehaviour,
             _ => traffic.HitFromSideBehaviour,
         };
-        (Rigidbody.LinearDamping, Rigidbody.AngularDamping, _mu) = (physics.Drag, physics.AngularDrag, physics.Mu);
+        Rigidbody.LinearDamping = physics.Drag;
+        Rigidbody.AngularDamping = _angularDrag = physics.AngularDrag;
+        _mu = physics.Mu;
     }
 
     public void SetInstantSpeedKmh(float speedKmh)

@@ -8,11 +8,12 @@ namespace Slipline.Game.World;
 /// </summary>
 public sealed class GiveWayWhenPushedSystem(GameContext game, IRoadLinesInfoProvider roadLines, ITimeService time) : IExecuteSystem
 {
-    /// <summary>Width in metres up to which a vehicle gives way: a van does, a lorry or a bus does not.</summary>
-    private const float WidestToGiveWay = 2.35f;
+    /// <summary>Width in metres from which a vehicle is a lorry or a bus, which changes lanes calmly.</summary>
+    private const float Wide = 2.35f;
 
-    /// <summary>Seconds until the driver gives way.</summary>
-    private const float Patience = 1.5f;
+    /// <summary>Seconds until the driver of a car or van, and of a lorry or bus, gives way.</summary>
+    private const float Patience = 1,
+        PatienceWhenWide = 2.5f;
 
     /// <summary>For this long the car pulls away, so that it does not turn across the pusher's nose.</summary>
     private const float SecondsToPullAway = 1.5f;
@@ -49,8 +50,6 @@ public sealed class GiveWayWhenPushedSystem(GameContext game, IRoadLinesInfoProv
     {
         foreach (var car in _cars)
         {
-            if (car.Size3D.X > WidestToGiveWay)
-                continue;
             if (!IsRacerAtBumper(car))
             {
                 if (car.hasPushedDuration)
@@ -59,11 +58,18 @@ public sealed class GiveWayWhenPushedSystem(GameContext game, IRoadLinesInfoProv
             }
             var pushedFor = (car.hasPushedDuration ? car.PushedDuration : 0) + time.DeltaTime;
             car.ReplacePushedDuration(pushedFor);
-            if (pushedFor < Patience || car.isChangingLine || car.SimpleCarController.IsStunned || !CanPullOut(car, out var line))
+            var isWide = car.Size3D.X > Wide;
+            if (
+                pushedFor < (isWide ? PatienceWhenWide : Patience)
+                || car.isChangingLine
+                || car.SimpleCarController.IsStunned
+                || !CanPullOut(car, out var line)
+            )
                 continue;
             car.RemovePushedDuration();
             car.ChangeRoadLine(line);
-            car.SimpleCarController.Flee(SecondsToPullAway);
+            if (!isWide)
+                car.SimpleCarController.Flee(SecondsToPullAway);
         }
     }
 

@@ -16,25 +16,16 @@ public sealed class TrafficCarImpact(SimpleCarController car) : Component, IColl
         SlowestParting = 3,
         FastestParting = 7;
 
-    /// <summary>m/s by which a hit has to change this car's velocity to spin it, and to spin it fully.</summary>
-    private const float SoftestSpin = 5,
-        HardestSpin = 19;
+    /// <summary>m/s by which a hit has to change this car's velocity to throw it, and to throw it fully.</summary>
+    private const float SoftestThrow = 4,
+        HardestThrow = 17;
 
-    /// <summary>The full spin: rad/s, m/s to the side, and seconds without control.</summary>
-    private const float SpinRate = 5.5f,
-        SideSpeed = 6,
-        SkidSeconds = 1.3f;
+    /// <summary>The strength of the weakest crash, as a share of the hardest.</summary>
+    private const float LeastStrength = 0.2f;
 
-    /// <summary>The weakest spin, as a share of the full one.</summary>
-    private const float LeastSpinShare = 0.45f;
-
-    /// <summary>
-    /// m/s of closing speed that makes a lorry or a bus lurch, and lurch fully, whatever hits it. Its rear steps out by a share of
-    /// the full spin.
-    /// </summary>
+    /// <summary>m/s of closing speed that makes a lorry or a bus lurch, and lurch fully, whatever hits it.</summary>
     private const float SoftestLurch = 9,
-        HardestLurch = 28,
-        LurchShare = 0.22f;
+        HardestLurch = 28;
 
     /// <summary>Seconds for which the driver stands still after the weakest and after the hardest crash.</summary>
     private const float ShortestStand = 2.5f,
@@ -44,11 +35,15 @@ public sealed class TrafficCarImpact(SimpleCarController car) : Component, IColl
     private const float SoftestWarning = 6,
         WarningSeconds = 15;
 
-    /// <summary>Seconds of steady contact with the player's nose or tail after which the cars part once more.</summary>
+    /// <summary>Seconds of steady contact with the player's car after which the cars part once more.</summary>
     private const float PatienceWhenPushed = 0.12f;
 
-    /// <summary>m/s below which a car is not pushed along, but blocks the way.</summary>
-    private const float SlowestPush = 1;
+    /// <summary>m/s below which a car is not pushed along, but blocks the way, and the seconds until it is moved aside.</summary>
+    private const float SlowestPush = 1,
+        PatienceWhenBlocked = 0.6f;
+
+    /// <summary>m/s at which a car jumps aside when the player leans on it.</summary>
+    private const float ShoveSpeed = 2.8f;
 
     /// <summary>N·s by which they part then. They soon meet again, which must not cost health.</summary>
     private const float PartingImpulse = 800;
@@ -69,6 +64,10 @@ public sealed class TrafficCarImpact(SimpleCarController car) : Component, IColl
         SoftClosing = 1,
         FastestSoftened = 7;
 
+    /// <summary>Share of the push on this car that is to the side.</summary>
+    private const float AsideShare = 0.5f;
+
+    private readonly TrafficCarThrow _throw = new(car);
     private float _pushedFor;
     private RigidBody? _bumped;
     private float _bumpedDistance;
@@ -99,34 +98,38 @@ public sealed class TrafficCarImpact(SimpleCarController car) : Component, IColl
         if (car.IsSkidding)
             return;
         if (car.Config.IsHeavy && closing >= SoftestLurch)
-            Crash(collision, player, away, closing.RemapClamped(SoftestLurch, HardestLurch, LeastSpinShare, 1), LurchShare);
-        else if (!car.Config.IsHeavy && change >= SoftestSpin)
-            Crash(collision, player, away, change.RemapClamped(SoftestSpin, HardestSpin, LeastSpinShare, 1), 1);
+            Crash(collision, player, away, closing, closing.RemapClamped(SoftestLurch, HardestLurch, LeastStrength, 1));
+        else if (!car.Config.IsHeavy && change >= SoftestThrow)
+            Crash(collision, player, away, closing, change.RemapClamped(SoftestThrow, HardestThrow, LeastStrength, 1));
         else if (Vector3.Dot(away, Transform.Forward) > FromBehind)
+        {
             car.Coast(ReactionSeconds);
+            _throw.Nudge(player, away);
+        }
     }
 
-    /// <summary>A player who keeps the throttle down would push this car along.</summary>
+    /// <summary>
+    /// A player who keeps the throttle down would push this car along, one who leans on its side would stick to it, and one whom it
+    /// blocks would stand still.
+    /// </summary>
     public void OnCollisionStay(Collision collision)
     {
         if (collision.Other is not { Layer: Layers.Player, Body: { } player } || collision.Contacts.Length == 0)
             return;
         // Not normalised: a car that lies on the other one's roof does not push it.
-        var normal = collision.Centre.Normal with
+        var push = collision.Centre.Normal with
         {
             Y = 0,
         };
-        if (
-            MathF.Abs(Vector3.Dot(normal, player.Transform.Forward)) < PushesAhead
-            || Vector3.Dot(car.Rigidbody.Velocity, normal) < SlowestPush
-        )
+        if (push.Length() < PushesAhead)
             return;
         _pushedFor += Host.Clock.FixedDeltaTime;
-        if (_pushedFor < PatienceWhenPushed)
-            return;
-        _pushedFor = 0;
-        var ownShare = player.Mass / (player.Mass + car.Rigidbody.Mass);
-        Part(player, Vector3.Normalize(normal), PartingImpulse / (car.Rigidbody.Mass * ownShare), ownShare);
+        if (MathF.Abs(Vector3.Dot(push, player.Transform.Forward)) < PushesAhead)
+            ShoveAside(push);
+        else if (Vector3.Dot(car.Rigidbody.Velocity, push) < SlowestPush)
+            ClearTheWay(player, push);
+        else
+            PushAhead(player, push);
     }
 
     public void FixedUpdate()
@@ -151,6 +154,31 @@ public sealed class TrafficCarImpact(SimpleCarController car) : Component, IColl
 
     protected override void OnDisabled() => _bumped = null;
 
+    private void ShoveAside(Vector3 push)
+    {
+        if (_pushedFor < PatienceWhenPushed)
+            return;
+        _pushedFor = 0;
+        car.Rigidbody.Velocity += push * ShoveSpeed;
+    }
+
+    private void ClearTheWay(RigidBody player, Vector3 push)
+    {
+        if (_pushedFor < PatienceWhenBlocked || car.Config.IsHeavy)
+            return;
+        _pushedFor = 0;
+        _throw.StepAside(player, Vector3.Normalize(push));
+    }
+
+    private void PushAhead(RigidBody player, Vector3 push)
+    {
+        if (_pushedFor < PatienceWhenPushed)
+            return;
+        _pushedFor = 0;
+        var ownShare = player.Mass / (player.Mass + car.Rigidbody.Mass);
+        Part(player, Vector3.Normalize(push), PartingImpulse / (car.Rigidbody.Mass * ownShare), ownShare);
+    }
+
     /// <summary>Conserves momentum, so the player's car loses what the other one gains.</summary>
     private void Part(RigidBody player, Vector3 away, float parting, float ownShare)
     {
@@ -160,18 +188,11 @@ public sealed class TrafficCarImpact(SimpleCarController car) : Component, IColl
             player.Velocity -= away * (missing * (1 - ownShare));
     }
 
-    /// <summary>Pushes the car to the side on which it already is, and lets its driver stop.</summary>
-    /// <param name="spin">Share of the full spin that this kind of car can take.</param>
-    private void Crash(Collision collision, RigidBody player, Vector3 away, float strength, float spin)
+    /// <summary>Throws the car out of the way, and lets its driver stop.</summary>
+    private void Crash(Collision collision, RigidBody player, Vector3 away, float closing, float strength)
     {
-        var body = car.Rigidbody;
-        var right = Vector3.Cross(Vector3.UnitY, away);
-        var side = Vector3.Dot(body.Position - player.Position, right) < 0 ? -1 : 1;
-        body.Velocity += right * (side * SideSpeed * strength * spin);
-        body.AngularVelocity = body.AngularVelocity with { Y = side * SpinRate * strength * spin };
-        car.Skid(SkidSeconds * strength);
-
+        var aside = car.Config.IsHeavy ? _throw.Lurch(player, away, strength) : _throw.Throw(player, away, closing, strength);
         car.Stun(float.Lerp(ShortestStand, LongestStand, strength));
-        Crashed?.Invoke(collision, Vector3.Normalize(away + right * (side * 0.5f)), strength);
+        Crashed?.Invoke(collision, Vector3.Normalize(away + aside * AsideShare), strength);
     }
 }
