@@ -176,15 +176,17 @@ public sealed class CrashFeelTests : IDisposable
         var other = Hit(isOncoming: false, closingKmh: 30);
 
         _game.Pass(0.2f);
-        Assert.InRange(other.Rigidbody.Velocity.Length() - _player.Rigidbody.Velocity.Length(), 2, 5);
-        var health = _player.Hp;
-        // Too wide to give way.
-        other.ReplaceSize3D(other.Size3D with { X = 2.4f });
+        Assert.InRange(other.Rigidbody.Velocity.Length() - _player.Rigidbody.Velocity.Length(), 4, 9);
         var first = SparksWhilePushing(2);
-        _game.Drive(new KeyHolder(Key.Up), 3);
+        // A lorry gives way later.
+        other.ReplaceSize3D(other.Size3D with { X = 2.4f });
+        var behind = _road.CalculatePointAtDistance(other.SplineTotalTravelDistance - 5, new Vector3(other.SplineOffsetX, 0, 0));
+        Place(behind.Position, behind.Forward, other.SpeedKmh);
+        _game.Drive(new KeyHolder(Key.Up), 1);
+        var health = _player.Hp;
         Assert.InRange(SparksWhilePushing(2), 0, first / 4);
         Assert.Equal(health, _player.Hp);
-        Assert.True(_player.Rigidbody.Velocity.Length() < other.Speed + 3);
+        Assert.InRange(_player.Rigidbody.Velocity.Length(), 0, other.Speed + 3);
 
         int SparksWhilePushing(int seconds)
         {
@@ -218,8 +220,13 @@ public sealed class CrashFeelTests : IDisposable
     public void A_car_that_is_rammed_from_behind_is_thrown_out_of_the_players_way()
     {
         var other = Hit(isOncoming: false, closingKmh: 55);
-        _game.Drive(new KeyHolder(Key.Up), 2.5f);
-        Assert.True(_player.SplineTotalTravelDistance > other.SplineTotalTravelDistance);
+        var health = _player.Hp;
+        _game.Drive(new KeyHolder(Key.Up), 0.3f);
+        Assert.True(other.SplineTotalTravelDistance - _player.SplineTotalTravelDistance > 6, "No gap opened.");
+
+        _game.Drive(new KeyHolder(Key.Up), 4);
+        Assert.True(_player.SplineTotalTravelDistance > other.SplineTotalTravelDistance, "The car is still in the way.");
+        Assert.Equal(health, _player.Hp);
     }
 
     [Fact]

@@ -6,7 +6,7 @@ namespace Slipline.Game.Vehicle;
 public sealed class CarCrashJolt(IReadOnlyList<Transform> parts, Vector3 size) : CarCrashPart
 {
     /// <summary>Angle in degrees for the hardest crash.</summary>
-    private const float MaxAngle = 15;
+    private const float MaxAngle = 14;
 
     /// <summary>Seconds in the air for the lightest and for the hardest crash.</summary>
     private const float ShortestHop = 0.22f,

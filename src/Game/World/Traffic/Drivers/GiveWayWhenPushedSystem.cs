@@ -13,7 +13,7 @@ public sealed class GiveWayWhenPushedSystem(GameContext game, IRoadLinesInfoProv
 
     /// <summary>Seconds until the driver of a car or van, and of a lorry or bus, gives way.</summary>
     private const float Patience = 1,
-        PatienceWhenWide = 2.5f;
+        PatienceWhenWide = 4;
 
     /// <summary>For this long the car pulls away, so that it does not turn across the pusher's nose.</summary>
     private const float SecondsToPullAway = 1.5f;

@@ -59,7 +59,7 @@ public sealed class TrafficCarImpact(SimpleCarController car) : Component, IColl
     /// For these seconds after a bump the player's car, which soon catches up, meets this one so softly that it costs no health:
     /// within these metres it closes in at no more than this speed in m/s. What comes faster is a new crash.
     /// </summary>
-    private const float SoftSeconds = 4,
+    private const float SoftSeconds = 6,
         SoftDistance = 0.7f,
         SoftClosing = 1,
         FastestSoftened = 7;
