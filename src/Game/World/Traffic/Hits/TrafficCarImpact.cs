@@ -125,7 +125,7 @@ public sealed class TrafficCarImpact(SimpleCarController car) : Component, IColl
             return;
         _pushedFor += Host.Clock.FixedDeltaTime;
         if (MathF.Abs(Vector3.Dot(push, player.Transform.Forward)) < PushesAhead)
-            ShoveAside(push);
+            ShoveAside(push, collision.Centre.Point);
         else if (Vector3.Dot(car.Rigidbody.Velocity, push) < SlowestPush)
             ClearTheWay(player, push);
         else
@@ -154,12 +154,14 @@ public sealed class TrafficCarImpact(SimpleCarController car) : Component, IColl
 
     protected override void OnDisabled() => _bumped = null;
 
-    private void ShoveAside(Vector3 push)
+    /// <summary>Where the push is not in the middle, it turns the car as well.</summary>
+    private void ShoveAside(Vector3 push, Vector3 point)
     {
         if (_pushedFor < PatienceWhenPushed)
             return;
         _pushedFor = 0;
-        car.Rigidbody.Velocity += push * ShoveSpeed;
+        var body = car.Rigidbody;
+        body.AddForceAt(push * (ShoveSpeed * body.Mass), point with { Y = body.WorldCenterOfMass.Y }, ForceMode.Impulse);
     }
 
     private void ClearTheWay(RigidBody player, Vector3 push)

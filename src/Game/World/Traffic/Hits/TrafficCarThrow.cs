@@ -97,10 +97,11 @@ internal sealed class TrafficCarThrow(SimpleCarController car)
     public void Nudge(RigidBody player, Vector3 away)
     {
         var body = car.Rigidbody;
-        var side = NaturalSide(player, Vector3.Cross(Vector3.UnitY, away));
+        var turn = body.AngularVelocity;
+        var side = turn.Y != 0 ? MathF.Sign(turn.Y) : NaturalSide(player, Vector3.Cross(Vector3.UnitY, away));
         var light = car.Config.IsHeavy ? LurchShare : 1;
         body.Velocity += away * (NudgeSpeed * light);
-        body.AngularVelocity = body.AngularVelocity with { Y = side * NudgeSpin * light };
+        body.AngularVelocity = turn with { Y = turn.Y + side * NudgeSpin * light };
         car.Skid(NudgeSeconds);
     }
 
