@@ -69,8 +69,11 @@ internal sealed class TrafficCarThrow(SimpleCarController car)
         var body = car.Rigidbody;
         var right = Vector3.Cross(Vector3.UnitY, away);
         var side = FreeSide(player, right);
+        // A car that is hit in its side already flies towards the edge of the road, which would stop its spin.
+        var ahead = MathF.Abs(Vector3.Dot(away, car.Transform.Forward));
         body.Velocity +=
-            away * float.Lerp(SlowestAhead, FastestAhead, strength) + right * (side * float.Lerp(SlowestAside, FastestAside, strength));
+            away * (ahead * float.Lerp(SlowestAhead, FastestAhead, strength))
+            + right * (side * float.Lerp(SlowestAside, FastestAside, strength));
 
         var skid = float.Lerp(ShortestSkid, LongestSkid, strength);
         if (closing < SoftestFlight)
