@@ -42,7 +42,7 @@ internal static class OffScreenMarks
         pointer.Transform.LocalEulerAngles = new Vector3(0, 0, 180);
         var arrow = Layers(pointer).Sized(ArrowSize, ArrowSize).At(Anchor.Center).Hidden();
         var plate = Element("Plate", HudBacking(14)).Sized(PlateWidth, PlateHeight).At(Anchor.Center).Hidden();
-        var backing = Box(Theme.Dark.WithAlpha(0.45f), 10).At(Anchor.Center).Hidden();
+        var backing = Box(Theme.Dark.WithAlpha(0.62f), 10).At(Anchor.Center).Hidden();
         var text = Number(36, "").Shadowed().Aligned(TextAlign.Center).Filling();
         var vip = Picture(Icon.Star, 30, Theme.Coin).At(Anchor.Center).Hidden();
         var info = Layers(plate, backing, text, vip).Sized(360, 84).At(Anchor.Center).Hidden();
