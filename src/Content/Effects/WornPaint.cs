@@ -14,21 +14,22 @@ internal sealed class WornPaint(CarModel model)
 
     /// <summary>Painting takes more than a frame, so the crash goes on meanwhile.</summary>
     /// <param name="body">The car's mesh without damage.</param>
-    public async Task Show(PaintDamage damage, Mesh body)
+    public Task Show(PaintDamage damage, Mesh body)
     {
         if (damage == _shown)
-            return;
+            return Task.CompletedTask;
         _shown = damage;
-        var materials = model.Shell.Materials;
-        var whole = _whole ??= materials[(int)CarSlot.Paint];
-        if (damage == default)
-        {
-            materials[(int)CarSlot.Paint] = whole;
-            _whole = null;
-            return;
-        }
+        if (damage != default)
+            return Paint(_whole ??= model[CarSlot.Paint], body, damage);
+        model.Shell.Materials[(int)CarSlot.Paint] = Whole;
+        _whole = null;
+        return Task.CompletedTask;
+    }
+
+    private async Task Paint(Material whole, Mesh body, PaintDamage damage)
+    {
         var damaged = await model.Host.Tasks.InBackground(() => DamagedPaint.Of(whole, body, damage));
         if (damage == _shown && whole == _whole)
-            materials[(int)CarSlot.Paint] = damaged;
+            model.Shell.Materials[(int)CarSlot.Paint] = damaged;
     }
 }

@@ -9,7 +9,7 @@ internal static class Harbour
     private const uint Yellow = 0xD8A42C, White = 0xD8D6CE, Red = 0xB8302A, Blue = 0x35587C, Green = 0x3E6850, Brick = 0x7C4A3A;
 
     /// <summary>Metres between the lanterns of the promenade.</summary>
-    private const float Between = 24;
+    private const float Between = 28;
 
     // Pools of light that reach each other, so that the road is never lost in the dark.
     private static readonly Prop SodiumLamp = Roadside.Lamp with { Lights = [new(new(0, 8.6f, 2.6f), 24, Color: 0xFFB464, Halo: 2.6f)] };
