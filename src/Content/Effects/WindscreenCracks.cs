@@ -11,6 +11,9 @@ internal sealed class WindscreenCracks(MeshRenderer glass, CloseUp pane) : Compo
     /// <summary>Half the size of the cracked part, in metres across and up the glass.</summary>
     private static readonly Vector2 Half = new(0.62f, 0.3f);
 
+    /// <summary>Metres of the glass that the edge of the dashboard hides.</summary>
+    private const float AboveFoot = 0.015f;
+
     /// <summary>Health below which each stage begins, and its number of stars.</summary>
     private static readonly (float Below, Lazy<Material> Look)[] Stages =
     [
@@ -22,9 +25,9 @@ internal sealed class WindscreenCracks(MeshRenderer glass, CloseUp pane) : Compo
     /// <summary>Where the stars are in the picture, and how far their cracks reach.</summary>
     private static readonly (Vector2 Centre, float Reach)[] Stars =
     [
-        (new(0.24f, 0.55f), 0.42f),
-        (new(0.75f, 0.72f), 0.28f),
-        (new(0.54f, 0.95f), 0.4f),
+        (new(0.24f, 0.27f), 0.42f),
+        (new(0.75f, 0.42f), 0.28f),
+        (new(0.54f, 0.66f), 0.4f),
     ];
 
     public static void Add(CarModel model)
@@ -66,16 +69,16 @@ internal sealed class WindscreenCracks(MeshRenderer glass, CloseUp pane) : Compo
             glass.Materials = [look];
     }
 
-    /// <summary>A flat pane just inside the glass, before the driver.</summary>
+    /// <summary>A flat pane just inside the glass, before the driver. It stands on the foot of the glass, where the cracks end.</summary>
     private static Mesh BuildPane(Mesh windscreen, Vector3 eyes)
     {
         var ahead = windscreen
-            .Vertices.Where(vertex => MathF.Abs(vertex.Position.X - eyes.X) < 0.35f)
+            .Vertices.Where(vertex => MathF.Abs(vertex.Position.X - eyes.X) < 0.1f)
             .Select(static v => v.Position)
             .ToArray();
         var (foot, top) = (ahead.MinBy(static place => place.Y), ahead.MaxBy(static place => place.Y));
         var up = Vector3.Normalize(top - foot with { X = top.X });
-        var middle = ((foot + top) / 2) with { X = eyes.X } - Vector3.Cross(Vector3.UnitX, up) * 0.01f;
+        var middle = foot with { X = eyes.X } + up * (Half.Y + AboveFoot) - Vector3.Cross(Vector3.UnitX, up) * 0.01f;
         var (across, high) = (Vector3.UnitX * Half.X, up * Half.Y);
         var mesh = new MeshBuilder();
         mesh.Face(middle + across - high, middle - across - high, middle - across + high, middle + across + high);

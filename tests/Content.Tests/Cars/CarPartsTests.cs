@@ -79,6 +79,20 @@ public class CarPartsTests
     }
 
     [Fact]
+    public void Cracks_in_the_windscreen_end_above_the_dashboard()
+    {
+        Car.SceneObject.Require<CarCondition>().Show(0.4f);
+        Assert.InRange(FootOf("cracked windscreen") - FootOf("windscreen"), 0, 0.1f);
+
+        float FootOf(string name) =>
+            Car
+                .SceneObject.GetAllInChildren<MeshRenderer>()
+                .Select(static part => part.CloseUp?.Mesh)
+                .First(mesh => mesh?.Name == name)!
+                .Min.Y;
+    }
+
+    [Fact]
     public void A_wreck_burns_and_lights_the_road_until_it_is_repaired()
     {
         var condition = Car.SceneObject.Require<CarCondition>();
