@@ -7,63 +7,79 @@ namespace Slipline.Content.Effects;
 internal static class CrashPartShapes
 {
     /// <summary>In metres.</summary>
-    public const float TrimRadius = 0.24f;
+    public const float WheelRadius = 0.31f;
 
     /// <summary>The material slot of what is not painted on a painted piece.</summary>
     private const int PlasticPart = 1;
 
-    private const int Spokes = 7;
+    private const int Spokes = 5;
 
     /// <summary>Where on a car the pieces come from, which matters for a livery: the front wing.</summary>
     private static readonly Vector3 PlaceOnCar = new(0.75f, 0.5f, 1.6f);
 
     private static readonly Color Inside = Color.Hex(0x3C3D42),
-        TornEdge = Color.Hex(0x5C5E64),
+        BareMetal = Color.Hex(0x5C5E64),
         BlackPlastic = Color.Hex(0x34353A),
-        Foam = Color.Hex(0x202126),
+        Rubber = Color.Hex(0x202126),
+        Lining = Color.Hex(0x8C877E),
         Silver = Color.Hex(0x9EA2A9);
 
-    /// <summary>Half a bumper, bent round the car's corner: the skin with its grille, and the beam behind it.</summary>
+    /// <summary>A front bumper on its back: both ends bend round the corners of the car, and one of them is kinked.</summary>
     public static readonly Mesh Bumper = Build(
-        "bumper piece",
+        "bumper",
         static mesh =>
         {
             Shell(
                 mesh,
-                (10, 6),
-                0.03f,
+                (12, 5),
+                0.025f,
                 static (u, v) =>
                 {
-                    var (x, z) = (1.25f * (u - 0.5f) + 0.06f * MathF.Sin(v * 8) * u, 2 * v - 1);
-                    var corner = MathF.Max(0, -x - 0.25f);
-                    return new(x, 0.2f - 0.1f * z * z * z * z - 1.2f * corner * corner, 0.19f * z + 0.02f * MathF.Sin(u * 5));
+                    var (x, z) = (1.5f * (u - 0.5f), 2 * v - 1);
+                    var corner = MathF.Max(0, MathF.Abs(x) - 0.42f);
+                    var kink = 0.35f * MathF.Max(0, x - 0.3f);
+                    return new(x, 0.24f - 0.07f * z * z * z * z - 1.7f * corner * corner, 0.2f * z + kink * kink);
                 }
             );
             mesh.Part = PlasticPart;
             mesh.Color = BlackPlastic;
-            mesh.Box(new(0.2f, 0.2f, -0.05f), new(0.62f, 0.02f, 0.13f));
-            mesh.Tube(new(-0.26f, 0.17f, -0.05f), new(-0.26f, 0.212f, -0.05f), 0.055f, 0.05f, 10);
-            mesh.Color = Foam;
-            mesh.Box(new(0.06f, 0.1f, 0.02f), new(0.95f, 0.1f, 0.16f));
+            mesh.Box(new(0, 0.235f, -0.075f), new(0.8f, 0.03f, 0.1f));
+            mesh.Tube(new(-0.55f, 0.18f, -0.06f), new(-0.55f, 0.22f, -0.06f), 0.06f, 0.055f, 10);
+            mesh.Color = Rubber;
+            mesh.Box(new(0, 0.13f, 0.02f), new(1, 0.1f, 0.16f));
+            mesh.Color = Silver;
+            mesh.Box(new(0, 0.25f, -0.075f), new(0.78f, 0.012f, 0.014f));
+            mesh.Color = Color.White;
+            mesh.Box(new(0, 0.245f, 0.055f), new(0.42f, 0.012f, 0.1f));
         }
     );
 
-    /// <summary>A crumpled panel of a wing: its edges are folded down, but for the one where it tore.</summary>
-    public static readonly Mesh Wing = Build(
-        "wing piece",
+    /// <summary>A door with its handle, the frame of its window, and the lining with its armrest. It is buckled behind the middle.</summary>
+    public static readonly Mesh Door = Build(
+        "door",
         static mesh =>
+        {
             Shell(
                 mesh,
-                (9, 5),
+                (8, 4),
                 0.03f,
                 static (u, v) =>
                 {
-                    var (x, z) = (2 * u - 1, 2 * v - 1);
-                    var fold = 0.07f * MathF.Pow(x, 8) + 0.06f * MathF.Pow(MathF.Max(0, -z), 8);
-                    var crumple = 0.05f * MathF.Sin(u * 5 + v * 3) + 0.03f * MathF.Sin(u * 9 - v * 7);
-                    return new(0.33f * x + 0.06f * v, 0.09f + crumple - fold, 0.21f * z + 0.05f * MathF.Sin(u * 11) * v);
+                    var buckle = 0.25f * MathF.Max(0, u - 0.62f);
+                    return new(0.95f * (u - 0.5f), 0.09f + 0.05f * MathF.Sin(v * MathF.PI) + buckle, 0.52f * v - 0.36f);
                 }
-            )
+            );
+            mesh.Part = PlasticPart;
+            mesh.Color = Lining;
+            mesh.Box(new(-0.05f, 0.05f, -0.1f), new(0.78f, 0.06f, 0.46f));
+            mesh.Color = BlackPlastic;
+            mesh.Box(new(-0.02f, 0.01f, -0.02f), new(0.5f, 0.05f, 0.07f));
+            mesh.Box(new(-0.12f, 0.015f, -0.24f), new(0.42f, 0.03f, 0.1f));
+            mesh.Box(new(0.3f, 0.185f, 0.04f), new(0.17f, 0.025f, 0.032f));
+            Vector3[] frame = [new(-0.46f, 0.08f, 0.15f), new(-0.12f, 0.05f, 0.46f), new(0.42f, 0.12f, 0.46f), new(0.46f, 0.17f, 0.15f)];
+            for (var i = 1; i < frame.Length; i++)
+                mesh.Tube(frame[i - 1], frame[i], 0.022f, 0.022f, 5);
+        }
     );
 
     public static readonly Mesh Splinter = Build(
@@ -160,32 +176,41 @@ internal static class CrashPartShapes
         }
     );
 
-    /// <summary>A plastic wheel trim: a ring, spokes and a hub.</summary>
-    public static readonly Mesh WheelTrim = Build(
-        "wheel trim",
+    /// <summary>A wheel on its side, with the spokes up.</summary>
+    public static readonly Mesh Wheel = Build(
+        "torn-off wheel",
         static mesh =>
         {
-            mesh.Color = Silver;
-            Shell(
-                mesh,
-                (20, 3),
-                0.012f,
-                static (u, v) =>
-                {
-                    var (sin, cos) = MathF.SinCos(u * MathF.Tau);
-                    var radius = float.Lerp(TrimRadius, 0.74f * TrimRadius, v);
-                    return new(-cos * radius, 0.03f + 0.03f * MathF.Sin(v * 2.6f), -sin * radius);
-                }
+            const int Sides = 18;
+            const float Half = 0.1f,
+                Tread = 0.8f * Half,
+                Rim = 0.7f * WheelRadius;
+            // A lathe turns about the x axis.
+            mesh.Place = Matrix4x4.CreateRotationZ(MathF.PI / 2) * Matrix4x4.CreateTranslation(0, Half, 0);
+            mesh.Color = Rubber;
+            mesh.Lathe(
+                [
+                    (-Tread, Rim, 0),
+                    (-Half, 0.9f * WheelRadius, 0),
+                    (-Tread, WheelRadius, 0),
+                    (Tread, WheelRadius, 0),
+                    (Half, 0.9f * WheelRadius, 0),
+                    (Tread, Rim, 0),
+                ],
+                Sides
             );
+            mesh.Lathe([(0.2f * Half, 0.9f * Rim, 0), (0.2f * Half, 0.001f, 0)], Sides);
+            mesh.Color = BareMetal;
+            mesh.Lathe([(-0.2f * Half, 0.001f, 0), (-0.2f * Half, 0.9f * Rim, 0), (-Tread, Rim, 0)], Sides);
+            mesh.Color = Silver;
+            mesh.Lathe([(Tread, Rim, 0), (0.85f * Half, 0.93f * Rim, 0), (0.2f * Half, 0.9f * Rim, 0)], Sides);
             for (var i = 0; i < Spokes; i++)
             {
                 mesh.Place = Matrix4x4.CreateRotationY(MathF.Tau * i / Spokes);
-                mesh.Box(new(0, 0.038f, 0.1f), new(0.034f, 0.024f, 0.13f));
+                mesh.Box(new(0, 1.5f * Half, 0.5f * Rim), new(0.045f, 0.03f, 0.9f * Rim));
             }
             mesh.Place = Matrix4x4.Identity;
-            mesh.Tube(new(0, 0.02f, 0), new(0, 0.06f, 0), 0.055f, 0.04f, 10);
-            mesh.Color = Foam;
-            mesh.Tube(default, new(0, 0.026f, 0), 0.95f * TrimRadius, 0.95f * TrimRadius, 20);
+            mesh.Tube(new(0, 1.2f * Half, 0), new(0, 1.7f * Half, 0), 0.055f, 0.045f, 10);
         }
     );
 
@@ -219,7 +244,7 @@ internal static class CrashPartShapes
             mesh.Quad(front[i, j], front[i, j + 1], front[i + 1, j + 1], front[i + 1, j]);
             mesh.Quad(back[i, j], back[i + 1, j], back[i + 1, j + 1], back[i, j + 1]);
         }
-        mesh.Color = TornEdge;
+        mesh.Color = BareMetal;
         for (var i = 0; i < columns; i++)
         {
             Edge((i, 0), (i + 1, 0));

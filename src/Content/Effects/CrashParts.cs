@@ -30,8 +30,8 @@ public static class CrashParts
     private static readonly (Mesh Mesh, bool HasPaint)[] Shapes =
     [
         (Bumper, true),
-        (Wing, true),
-        (WheelTrim, false),
+        (Door, true),
+        (Wheel, false),
         (Splinter, true),
         (ArchLining, false),
         (Chip, true),
@@ -43,7 +43,7 @@ public static class CrashParts
         (Splinter, true),
         (Clip, false),
         (Chip, true),
-        (Wing, true),
+        (LampPiece, false),
         (Splinter, true),
         (ArchLining, false),
         (Chip, true),
@@ -71,7 +71,7 @@ public static class CrashParts
                 Materials = hasPaint ? [model[CarSlot.Paint], Plastic] : [Plastic],
                 VisibleTo = mesh == Splinter || mesh == Chip || mesh == Clip ? SmallVisibleTo : LargeVisibleTo,
             };
-            return new BrokenPart(part.Add(renderer)) { HasPaint = hasPaint, Radius = mesh == WheelTrim ? TrimRadius : 0 };
+            return new BrokenPart(part.Add(renderer)) { HasPaint = hasPaint, Radius = mesh == Wheel ? WheelRadius : 0 };
         }
     }
 }
