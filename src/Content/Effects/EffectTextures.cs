@@ -7,8 +7,8 @@ namespace Slipline.Content.Effects;
 public static class EffectTextures
 {
     /// <summary>
-    /// A billow of thick smoke or steam: balls that are lit from above. Particles that use it hardly turn, or the light would come from
-    /// all sides.
+    /// A billow of thick smoke or steam: balls that are lit from above, and thin out to a ragged edge. Particles that use it hardly turn,
+    /// or the light would come from all sides.
     /// </summary>
     public static readonly Texture Billow = PaintBillow();
 
@@ -70,7 +70,9 @@ public static class EffectTextures
                     clear *= 1 - Smoothing.Ramp(height, 0, softness) * 0.75f;
                 }
                 var lit = weight > 0 ? shade / weight : 0.5f;
-                return (Color.White * float.Lerp(0.42f, 1.1f, lit)).WithAlpha(1 - clear);
+                // Without it an old, large billow would be an even patch with an outline.
+                var fromMiddle = Vector2.Distance(new(x, y), new(0.5f)) + 0.3f * (Noise.At(x * 6 + 40, y * 6) - 0.5f);
+                return (Color.White * float.Lerp(0.42f, 1.1f, lit)).WithAlpha((1 - clear) * Smoothing.Ramp(fromMiddle, 0.48f, 0.08f));
             }
         );
     }
