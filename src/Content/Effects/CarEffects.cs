@@ -70,20 +70,23 @@ public static class CarEffects
     {
         Rate = 160,
         Burst = 8,
-        Duration = 0.15f,
-        Lifetime = (0.25f, 0.7f),
-        Size = (0.02f, 0.04f),
+        // Time almost stands still after a hard crash: a longer jet would go on behind the first flash.
+        Duration = 0.05f,
+        Lifetime = (0.12f, 0.4f),
+        Size = (0.012f, 0.04f),
+        // They burn down: shorter, thinner and redder.
+        Growth = 0.35f,
         Speed = (3, 10),
         Spread = 85,
         Carried = 0.8f,
-        Gravity = 9,
+        Gravity = 14,
         Drag = 0.8f,
-        StartColor = Color.Hex(0xFFE0A0) * 2.8f,
-        EndColor = Color.Hex(0xFF8A20, 0.3f),
+        StartColor = Color.Hex(0xFFE0A0) * 2.5f,
+        EndColor = Color.Hex(0xE83A08, 0),
         Glows = true,
         // Long and thin, or they would look like triangles.
         Streak = 0.06f,
-        MaxCount = 120,
+        MaxCount = 40,
         // None flies through the cabin.
         ClearDistance = 1.2f,
         Map = Spark,
@@ -95,13 +98,14 @@ public static class CarEffects
         Burst = 0,
         Duration = 0,
         Lifetime = (0.3f, 0.6f),
-        Size = (0.025f, 0.04f),
+        Size = (0.015f, 0.04f),
         Speed = (3, 8),
         LeastSpread = 25,
         Spread = 70,
         // Sparks start along the bumper or the wall, so that some come out from behind the car.
         StartBox = new(0.8f, 0, 0),
         Carried = 0.7f,
+        MaxCount = 120,
     };
 
     /// <summary>A short jet that is gone at once.</summary>

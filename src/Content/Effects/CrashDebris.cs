@@ -67,10 +67,10 @@ public static class CrashDebris
     /// <summary>They are over within half a second.</summary>
     internal static readonly ParticleLook Sparks = CarEffects.CrashSparks with
     {
-        Burst = 170,
-        MaxCount = 220,
-        Lifetime = (0.15f, 0.55f),
-        Size = (0.03f, 0.055f),
+        Burst = 120,
+        MaxCount = 140,
+        Lifetime = (0.12f, 0.45f),
+        Size = (0.014f, 0.055f),
         Speed = (3, 20),
         LeastSpread = 30,
         Spread = 110,
@@ -84,11 +84,11 @@ public static class CrashDebris
     /// <summary>A billow of dust and steam. It keeps pace with the car at first, or it would drift between the car and the camera.</summary>
     private static readonly ParticleLook Dust = new()
     {
-        Burst = 22,
-        MaxCount = 26,
-        Lifetime = (0.5f, 1.5f),
+        Burst = 13,
+        MaxCount = 16,
+        Lifetime = (0.4f, 1.1f),
         Size = (0.8f, 1.3f),
-        Growth = 2.2f,
+        Growth = 2,
         Lift = 0.6f,
         Speed = (1.5f, 5),
         LeastSpread = 30,

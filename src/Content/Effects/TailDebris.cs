@@ -25,9 +25,9 @@ internal sealed class TailDebris(CarModel model)
 
     private static readonly ParticleLook Sparks = CrashDebris.Sparks with
     {
-        Burst = 130,
-        MaxCount = 130,
-        Lifetime = (0.16f, 0.5f),
+        Burst = 75,
+        MaxCount = 75,
+        Lifetime = (0.12f, 0.4f),
         Speed = (4, 16),
         LeastSpread = 10,
         Spread = 85,

@@ -156,11 +156,12 @@ internal sealed partial class Sprites
             var tint = new Vector4(color.ToLight() * lighting * alpha, look.Glows ? alpha * look.Cover : alpha);
             if (look.Glint > 0)
                 tint *= 1 + look.Glint * Glint(particle);
-            var size = particle.Size / 2 * float.Lerp(1, look.Growth, age);
+            var growth = float.Lerp(1, look.Growth, age);
+            var size = particle.Size / 2 * growth;
             if (look.Streak > 0)
             {
                 // The velocity relative to the object that carries the emitter.
-                var along = (particle.Velocity - emitter.CarrierVelocity) * (look.Streak / 2);
+                var along = (particle.Velocity - emitter.CarrierVelocity) * (look.Streak / 2 * growth * particle.Size / look.Size.Max);
                 var across = Vector3.Cross(along, _eye - particle.Position);
                 if (across.LengthSquared() < 1e-9f)
                     continue;

@@ -48,7 +48,10 @@ public sealed record ParticleLook
     /// <summary>Share of what lies behind it that a glowing particle hides, as flames do. 0: it only adds its light.</summary>
     public float Cover { get; init; }
 
-    /// <summary>Stretches a particle along its flight by this many seconds of motion, as for sparks. 0 keeps it round.</summary>
+    /// <summary>
+    /// Stretches the largest particles along their flight by this many seconds of motion, as for sparks, and smaller ones less. 0 keeps
+    /// them round.
+    /// </summary>
     public float Streak { get; init; }
 
     /// <summary>Largest random rotation of a particle from upright, in degrees.</summary>

@@ -17,8 +17,8 @@ public sealed partial class Torvik_CarControllerV3
     /// <summary>Rate of sparks to which pushing another car dies down: bumpers that hardly slide on each other throw one now and then.</summary>
     private const float SparksOfSteadyPush = 0.1f;
 
-    /// <summary>Severity of a crash from which the tyres do not smoke for a moment.</summary>
-    private const float SmokelessCrash = 0.5f;
+    /// <summary>Severity of a crash whose debris takes the place of the sparks of scraping, and of the tyres' smoke for a moment.</summary>
+    private const float HardCrash = 0.5f;
 
     private const float QuietestCrash = 0.3f;
     private const float ScrapeFadeSeconds = 0.4f;
@@ -57,9 +57,13 @@ public sealed partial class Torvik_CarControllerV3
         ThrowOutOfLine(collision);
         LoseSpeedAtWall(collision);
         var severity = CrashSeverity.Of(collision, Body);
-        if (severity > SmokelessCrash)
+        if (severity > HardCrash)
+        {
+            // The debris has sparks of its own.
+            StopScratching();
             foreach (var wheel in _allWheelColliders)
                 wheel.StopSmokeAfterCrash();
+        }
         if (useCollisionAudio && CrashClips.Count > 0)
         {
             var clip = CrashClips[(int)MathF.Round(severity * (CrashClips.Count - 1))];
