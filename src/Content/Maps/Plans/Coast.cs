@@ -120,7 +120,7 @@ internal static class Coast
                     new Row(Side.Left, 100, 23, Houses.Cottage, Trees.Cypress, Trees.Broadleaf) { Gaps = 0.2f, Shift = 80 },
                     new Row(Side.Left, 5, 6.3f, ParkedCars.Estate, ParkedCars.Saloon, ParkedCars.Estate, ParkedCars.Van) { Gaps = 0.55f, LiftFromRoad = 0.03f, Facing = Facing.Traffic },
                     new Row(Side.Right, 4.6f, 16, Roadside.Bench, Roadside.Planter) { Gaps = 0.2f, LiftFromRoad = 0.03f },
-                    new Scatter(Side.Right, 10, 32, 10, Seaside.Parasol) { Grouped = 0.3f }, new FlagRow(6, 48),
+                    new Within(1640, 2420, new Scatter(Side.Right, 10, 32, 10, Seaside.Parasol) { Grouped = 0.3f }), new FlagRow(6, 48),
                     new Beside(Houses.Church, 2130, -64), new Beside(Signs.Board("Town"), 1700, 10.9f, Facing.Traffic),
                     new Beside(Signs.Gantry("Beach"), 1980, 11.4f, Facing.Traffic),
                     new Beside(Signs.Billboard("Soda"), 2440, -24, Facing.Traffic),
