@@ -102,12 +102,10 @@ internal readonly record struct Dent(Vector3 Place, Vector3 Push, float Start, f
     /// <summary>
     /// The phases of the folds to the side, upwards and along the push. Metal has a crease wherever one is a multiple of a half.
     /// </summary>
-    public Vector3 FoldsAt(Vector3 point) =>
+    private Vector3 FoldsAt(Vector3 point) =>
         FoldsAt(point, (Vector3.Dot(point, Push) - Start) / Length, Vector3.Dot(point - Place, Aside)).Phases;
 
-    /// <summary>Metres by which the metal folds at a point of the whole body, at most.</summary>
-    public float FoldingAt(Vector3 point) => FoldingAt(point.Y, LeftAt(point) * ShareOf(point, Vector3.Dot(point - Place, Aside)));
-
+    /// <summary>Metres by which the metal folds, at most.</summary>
     private float FoldingAt(float height, float givesWay) => Folding * givesWay * Smoothing.Ramp(height, SmoothFrom, FoldsTo);
 
     /// <summary>How much of the paint is off at a point of the whole body: on sharp creases, and where the other side has rubbed.</summary>

@@ -177,10 +177,10 @@ internal sealed class DentedBody(CarModel model, float softness = 1, bool isTraf
         var glass = new BrokenGlass(model, dents);
         var bent = await model.Host.Tasks.InBackground(() =>
             new Meshes(
-                Near: DentedMesh.Of(near!, dents, rear, glass, front),
-                Far: far == null ? null : DentedMesh.Of(far, dents, rear, glass, front),
-                CloseUp: closeUp == null ? null : closeUp with { Mesh = DentedMesh.Of(closeUp.Mesh, hits, rear: null) },
-                Mirrors: mirrors == null ? null : mirrors with { Mesh = DentedMesh.Of(mirrors.Mesh, hits, rear: null) }
+                Near: DentedMesh.Of(near!, dents, DentedMesh.NearTolerance, rear, glass, front),
+                Far: far == null ? null : DentedMesh.Of(far, dents, DentedMesh.FarTolerance, rear, glass, front),
+                CloseUp: closeUp == null ? null : closeUp with { Mesh = DentedMesh.Of(closeUp.Mesh, hits, DentedMesh.NearTolerance) },
+                Mirrors: mirrors == null ? null : mirrors with { Mesh = DentedMesh.Of(mirrors.Mesh, hits, DentedMesh.NearTolerance) }
             )
         );
         // It was hit again or repaired.

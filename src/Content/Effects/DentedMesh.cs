@@ -5,9 +5,20 @@ namespace Slipline.Content.Effects;
 /// <summary>Copies a car's mesh with dents in it. Around a dent the triangles are split, since smooth panels have few.</summary>
 internal static class DentedMesh
 {
-    /// <summary>Metres between the vertices of bent metal at most, and how often an edge is halved for that.</summary>
-    private const float LongestEdge = 0.13f;
-    private const int Halvings = 4;
+    /// <summary>
+    /// Metres by which bent metal may lie off the triangles' edges: in a mesh for the vicinity, and in one for the distance and for
+    /// shadows.
+    /// </summary>
+    public const float NearTolerance = 0.012f,
+        FarTolerance = 0.1f;
+
+    /// <summary>How often an edge is split at most.</summary>
+    private const int MostSplits = 4;
+
+    /// <summary>Metres: the shortest edge that is split, the distance of the points that are tried on it, and how exactly a crease is found.</summary>
+    private const float ShortestEdge = 0.06f,
+        TriedEvery = 0.09f,
+        CreaseAccuracy = 0.008f;
 
     /// <summary>Metres between the points that tell how a surface has turned.</summary>
     private const float Step = 0.012f;
@@ -15,23 +26,26 @@ internal static class DentedMesh
     /// <summary>Share of its light that metal keeps where it was pushed in by a metre.</summary>
     private const float Shade = 0.6f;
 
-    /// <summary>Metres by which metal has to fold for a sharp crease, and the share of an edge that no crease cuts off.</summary>
-    private const float SharpFrom = 0.05f,
-        LeastCut = 0.06f;
-
     /// <param name="rear">Null while nothing there is loose, and for what only the driver sees.</param>
     /// <param name="glass">Null for what only the driver sees.</param>
     /// <param name="front">What is loose there. Null for what only the driver sees: an open bonnet would hide the road.</param>
-    public static Mesh Of(Mesh whole, IReadOnlyList<Dent> dents, RearDamage? rear, BrokenGlass? glass = null, LoosePanel[]? front = null)
+    public static Mesh Of(
+        Mesh whole,
+        IReadOnlyList<Dent> dents,
+        float tolerance,
+        RearDamage? rear = null,
+        BrokenGlass? glass = null,
+        LoosePanel[]? front = null
+    )
     {
         var vertices = new List<Vertex>(whole.Vertices);
         uint[][] parts = [.. whole.Parts.Select(static part => part.ToArray())];
-        rear?.Apply(vertices, parts);
+        rear?.Apply(vertices, parts, tolerance);
         foreach (var panel in front ?? [])
-            panel.TakeOff(vertices, parts);
+            panel.TakeOff(vertices, parts, tolerance);
         glass?.Replace(vertices, parts);
         for (var i = 0; i < parts.Length; i++)
-            parts[i] = Refine(parts[i], vertices, dents);
+            parts[i] = Refine(parts[i], vertices, dents, tolerance);
         var bent = vertices.ConvertAll(vertex => Move(vertex, dents));
         return new Mesh(whole.Name + " dented", [.. bent], parts);
     }
@@ -43,39 +57,54 @@ internal static class DentedMesh
         return point;
     }
 
-    public static uint[] Refine(uint[] triangles, List<Vertex> vertices, IReadOnlyList<Dent> dents)
+    /// <summary>Splits triangles where the bent metal lies farthest off their edges, which is along its creases.</summary>
+    /// <param name="tolerance">In metres.</param>
+    public static uint[] Refine(uint[] triangles, List<Vertex> vertices, IReadOnlyList<Dent> dents, float tolerance)
     {
-        for (var i = 0; i < Halvings; i++)
+        for (var i = 0; i < MostSplits; i++)
         {
-            var finer = new MeshSplitter(vertices, Halve).Split(triangles);
+            var finer = new MeshSplitter(vertices, (from, to) => FarthestOff(from, to, dents, tolerance)).Split(triangles);
             if (finer == triangles)
                 break;
             triangles = finer;
         }
-        // Along the creases, so that they are sharp and the metal between them is smooth.
-        foreach (var dent in dents)
-            for (var axis = 0; axis < 3 && dent.Depth * dent.Folding > SharpFrom; axis++)
-                triangles = new MeshSplitter(vertices, (from, to) => CreaseBetween(dent, axis, from, to)).Split(triangles);
         return triangles;
+    }
 
-        float Halve(Vector3 from, Vector3 to)
-        {
-            var length = Vector3.Distance(from, to);
-            for (var i = 0; length > LongestEdge && i < dents.Count; i++)
-                if (dents[i].Reaches((from + to) / 2, length / 2))
-                    return 0.5f;
+    /// <summary>The place on an edge, from 0 to 1, at which the bent metal lies farthest off it. 0: nowhere by more than the tolerance.</summary>
+    private static float FarthestOff(Vector3 from, Vector3 to, IReadOnlyList<Dent> dents, float tolerance)
+    {
+        var length = Vector3.Distance(from, to);
+        if (length < ShortestEdge || !IsReached((from + to) / 2, length / 2, dents))
             return 0;
+        var (start, end) = (Move(from, dents), Move(to, dents));
+        var (count, farthest, share) = ((int)(length / TriedEvery) + 2, tolerance, 0f);
+        for (var i = 1; i < count; i++)
+            Try(i / (float)count);
+        if (share == 0)
+            return 0;
+        for (var step = 0.5f / count; step * length > CreaseAccuracy; step /= 2)
+        {
+            var middle = share;
+            Try(middle - step);
+            Try(middle + step);
+        }
+        return share;
+
+        void Try(float at)
+        {
+            var off = Vector3.Distance(Move(Vector3.Lerp(from, to, at), dents), Vector3.Lerp(start, end, at));
+            if (off > farthest)
+                (farthest, share) = (off, at);
         }
     }
 
-    private static float CreaseBetween(Dent dent, int axis, Vector3 from, Vector3 to)
+    private static bool IsReached(Vector3 middle, float radius, IReadOnlyList<Dent> dents)
     {
-        if (dent.FoldingAt((from + to) / 2) < SharpFrom)
-            return 0;
-        var (a, b) = (dent.FoldsAt(from)[axis] * 2, dent.FoldsAt(to)[axis] * 2);
-        var crease = MathF.Floor(MathF.Max(a, b));
-        var share = crease > MathF.Min(a, b) ? (crease - a) / (b - a) : 0;
-        return share is > LeastCut and < 1 - LeastCut ? share : 0;
+        for (var i = 0; i < dents.Count; i++)
+            if (dents[i].Reaches(middle, radius))
+                return true;
+        return false;
     }
 
     public static Vertex Move(in Vertex vertex, IReadOnlyList<Dent> dents)

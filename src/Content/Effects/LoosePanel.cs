@@ -57,7 +57,7 @@ internal sealed record LoosePanel(Vector3 Min, Vector3 Max, Vector3 Hinge, Quate
     public Vector3 Move(Vector3 point) => Holds(point) && !IsLost ? Turned(DentedMesh.Move(point, Dents)) : point;
 
     /// <summary>Cuts the panel out of the parts of a mesh, moves it, and leaves a dark frame in its place.</summary>
-    public void TakeOff(List<Vertex> vertices, uint[][] parts)
+    public void TakeOff(List<Vertex> vertices, uint[][] parts, float tolerance)
     {
         var bare = new List<uint>();
         foreach (var slot in IsLost ? Skin : [.. Skin, .. Fittings])
@@ -68,7 +68,7 @@ internal sealed record LoosePanel(Vector3 Min, Vector3 Max, Vector3 Hinge, Quate
                     if (float.IsFinite(at))
                         parts[i] = new MeshSplitter(vertices, (a, b) => Crossing(a[axis], b[axis], at)).Split(parts[i]);
             if (Dents.Length > 0)
-                parts[i] = DentedMesh.Refine(parts[i], vertices, Dents);
+                parts[i] = DentedMesh.Refine(parts[i], vertices, Dents, tolerance);
             // Prints and stickers lie on the paint.
             var hasFrame = HasFrame && slot is not (CarSlot.Print or CarSlot.Sticker or CarSlot.Trim or CarSlot.Metal);
             var isPainted = HasPaintedFrame && slot is (CarSlot.Paint or CarSlot.Accent);

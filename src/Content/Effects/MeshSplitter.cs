@@ -6,7 +6,7 @@ namespace Slipline.Content.Effects;
 /// <param name="vertices">Of the mesh; those on split edges are added to them.</param>
 /// <param name="place">
 /// Where the edge between two points is split, as the share of the way from one to the other, or 0. As it depends on nothing
-/// else, panels that meet at an edge stay closed.
+/// else, not even on the direction of the edge, panels that meet there stay closed.
 /// </param>
 internal sealed class MeshSplitter(List<Vertex> vertices, Func<Vector3, Vector3, float> place)
 {
@@ -48,7 +48,9 @@ internal sealed class MeshSplitter(List<Vertex> vertices, Func<Vector3, Vector3,
         var key = a < b ? (a, b) : (b, a);
         if (_added.TryGetValue(key, out var known))
             return known;
-        var (one, other) = (vertices[(int)key.Item1], vertices[(int)key.Item2]);
+        var (one, other) = (vertices[(int)a], vertices[(int)b]);
+        if (IsBefore(other.Position, one.Position))
+            (one, other) = (other, one);
         var share = place(one.Position, other.Position);
         if (share is <= 0 or >= 1)
             return null;
@@ -62,4 +64,9 @@ internal sealed class MeshSplitter(List<Vertex> vertices, Func<Vector3, Vector3,
         );
         return _added[key] = (uint)vertices.Count - 1;
     }
+
+    private static bool IsBefore(Vector3 a, Vector3 b) =>
+        a.X != b.X ? a.X < b.X
+        : a.Y != b.Y ? a.Y < b.Y
+        : a.Z < b.Z;
 }

@@ -90,11 +90,11 @@ internal sealed class RearDamage
     }
 
     /// <summary>Shows the damage in a copy of one of the car's meshes.</summary>
-    public void Apply(List<Vertex> vertices, uint[][] parts)
+    public void Apply(List<Vertex> vertices, uint[][] parts, float tolerance)
     {
         BreakLamp(vertices, parts);
         foreach (var panel in _panels)
-            panel.TakeOff(vertices, parts);
+            panel.TakeOff(vertices, parts, tolerance);
         if (_beam is { } beam)
             AddBeam(beam, vertices, parts);
     }

@@ -11,12 +11,13 @@ public sealed class DentedMeshTests
     public void Splitting_the_panels_around_a_dent_leaves_no_gap_between_them()
     {
         var whole = BakedCar.Open(Vireo.Blueprint).Near;
-        var flat = new Dent(new(0.3f, 0.5f, 2), -Vector3.UnitZ, Start: -2.2f, HalfWidth: 0.4f, Depth: 0);
+        var dent = new Dent(new(0.3f, 0.5f, 2), -Vector3.UnitZ, Start: -2.2f, HalfWidth: 0.4f, Depth: 0.4f);
+        var vertices = new List<Vertex>(whole.Vertices);
 
-        var split = DentedMesh.Of(whole, [flat], rear: null);
+        uint[][] parts = [.. whole.Parts.Select(part => DentedMesh.Refine(part, vertices, [dent], DentedMesh.NearTolerance))];
 
-        Assert.True(split.Vertices.Length > whole.Vertices.Length * 1.2f);
-        Assert.Equal(OpenEdges(whole), OpenEdges(split), 0.01f);
+        Assert.True(vertices.Count > whole.Vertices.Length * 1.05f);
+        Assert.Equal(OpenEdges(whole), OpenEdges(new Mesh("split", [.. vertices], parts)), 0.01f);
     }
 
     [Fact]

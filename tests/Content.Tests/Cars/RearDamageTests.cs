@@ -38,7 +38,7 @@ public sealed class RearDamageTests
         Mesh Hit()
         {
             Assert.True(wear.Add(new(side, 0.5f, -2), 0.9f, whole));
-            return DentedMesh.Of(whole, [], wear.Damage);
+            return DentedMesh.Of(whole, [], DentedMesh.NearTolerance, wear.Damage);
         }
     }
 
