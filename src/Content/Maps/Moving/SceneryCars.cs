@@ -6,18 +6,18 @@ using Slipline.Game.Garage;
 namespace Slipline.Content.Maps;
 
 /// <summary>
-/// Shows cars of the traffic that are only scenery: the body that the traffic has at a distance, with wheels, and a few boxes
-/// from farther away.
+/// Shows cars of the traffic that are only scenery: the body that the traffic has at a distance, with wheels, and a
+/// <see cref="DistantCar"/> from farther away.
 /// </summary>
 /// <param name="scenery">The map's materials, one for each <see cref="SurfaceKind"/>. Those of the car follow them.</param>
 internal sealed class SceneryCars(Material[] scenery)
 {
-    /// <summary>Metres from which boxes replace a body.</summary>
-    private const float BoxesFrom = 50;
+    /// <summary>Metres from which the simplest model replaces the body.</summary>
+    private const float DistantFrom = 42;
 
     private const float ShadowVisibleTo = 60;
 
-    private static readonly uint[] Paints = [0xB9BDC2, 0xEDEBE6, 0x2E3A4A, 0x8C2F2B, 0x3E6E86, 0x4B5A44, 0x26282C, 0x7F8C95];
+    private static readonly uint[] Paints = [0xB9BDC2, 0xEDEBE6, 0x2C5490, 0xA8342C, 0x3E6E86, 0xC89A3C, 0x4A5058, 0x7F8C95];
 
     private readonly Dictionary<(string Kind, uint Paint), (Mesh Near, Mesh Far, Material[] Materials)> _looks = [];
 
@@ -41,7 +41,7 @@ internal sealed class SceneryCars(Material[] scenery)
             {
                 Mesh = look.Near,
                 FarMesh = look.Far,
-                FarFrom = BoxesFrom,
+                FarFrom = DistantFrom,
                 Materials = look.Materials,
                 VisibleTo = visibleTo,
                 CastsShadow = false,
@@ -57,32 +57,8 @@ internal sealed class SceneryCars(Material[] scenery)
         foreach (var (place, radius, width) in kind.Wheels.All)
             if (place.X > 0)
                 near.Axle(place with { X = -place.X - width / 2 }, place with { X = place.X + width / 2 }, radius);
-        if (kind == Lorry.Blueprint)
-            LorryBoxes(far, shape.Far.Min, shape.Far.Max, color);
-        else
-            Boxes(far, shape.Far.Min, shape.Far.Max, color);
+        DistantCar.Build(far, kind, color);
         var own = CarTemplate.BuildTraffic(kind, shape, color).Require<CarModel>().Shell.Materials;
         return (near.Mesh.Build("scenery car"), far.Mesh.Build("scenery car far"), [.. scenery, .. own]);
-    }
-
-    private static void LorryBoxes(PropBuilder b, Vector3 min, Vector3 max, Color paint)
-    {
-        const float cab = 1.7f;
-        b.In(SurfaceKind.Matt, 0x202124).Block(min.X + 0.15f, 0, min.Z + 0.4f, max.X - 0.15f, 1.05f, max.Z - 0.5f, top: false);
-        b.In(SurfaceKind.Matt, 0xC8C6BE).Box(min.X + 0.1f, 1, min.Z + 0.05f, max.X - 0.1f, max.Y, cab - 0.1f);
-        b.In(SurfaceKind.Matt, paint).Frustum(0.45f, min.X + 0.1f, max.X - 0.1f, cab, max.Z, 2.5f, 0.06f, cab, max.Z - 0.35f);
-        b.In(SurfaceKind.Glass, 0)
-            .Frustum(1.55f, min.X + 0.12f, max.X - 0.12f, cab + 0.5f, max.Z - 0.1f, 2.3f, 0.04f, cab + 0.5f, max.Z - 0.28f);
-    }
-
-    private static void Boxes(PropBuilder b, Vector3 min, Vector3 max, Color paint)
-    {
-        const float belt = 0.95f;
-        var isVan = max.Y > 2;
-        var (rear, roof) = (isVan ? min.Z : -1.4f, max.Y);
-        b.In(SurfaceKind.Matt, 0x202124).Block(min.X + 0.1f, 0, min.Z + 0.5f, max.X - 0.1f, 0.35f, max.Z - 0.5f, top: false);
-        b.In(SurfaceKind.Matt, paint).Frustum(0.3f, min.X, max.X, min.Z, max.Z, belt, 0.06f, min.Z + 0.05f, max.Z - 0.2f);
-        b.Box(min.X + 0.2f, roof - 0.06f, rear + 0.5f, max.X - 0.2f, roof, 0.35f);
-        b.In(SurfaceKind.Glass, 0).Frustum(belt, min.X + 0.06f, max.X - 0.06f, rear, 1.1f, roof - 0.06f, 0.12f, rear + 0.5f, 0.3f);
     }
 }
