@@ -10,11 +10,15 @@ internal readonly record struct LandCorner(Vector3 At, Vector3 Normal, float Ste
 internal sealed class RockEdge(RoadLayout road, LandPaint paint)
 {
     /// <summary>Metres from the road's line beyond which triangles stay whole. Around a yard, all of them do: walls hide the land.</summary>
-    private readonly float _reach = road.Plan.Yard == null ? 90 : 0;
+    private readonly float _reach = road.Plan.Yard == null ? 260 : 0;
 
-    /// <summary>The longest side along the border, in metres, and as a share of the distance to the road.</summary>
-    private const float LongestSide = 3.5f;
+    /// <summary>
+    /// The longest side along the border in metres: beside the road, as a share of the distance to it, and anywhere. Headlands
+    /// far from the road are seen across the water, from where long sides would look like wedges.
+    /// </summary>
+    private const float LongestBesideRoad = 3.5f;
     private const float LongestByDistance = 0.2f;
+    private const float LongestSide = 14;
 
     /// <summary>How far the border strays from the line of equal steepness, and the size of its bays.</summary>
     private const float Stray = 0.06f;
@@ -43,7 +47,7 @@ internal sealed class RockEdge(RoadLayout road, LandPaint paint)
         var away = MathF.Abs(road.Find(middle.X, middle.Z).Offset);
         if (away > _reach || MathF.Min(a.Steepness, b.Steepness) > Stray || MathF.Max(a.Steepness, b.Steepness) < -Stray)
             return null;
-        if (Vector3.Distance(a.At, b.At) > MathF.Max(LongestSide, away * LongestByDistance))
+        if (Vector3.Distance(a.At, b.At) > Math.Clamp(away * LongestByDistance, LongestBesideRoad, LongestSide))
             return Corner(middle, Vector3.Normalize(a.Normal + b.Normal), (a.Steepness + b.Steepness) / 2);
         if (a.Bareness * b.Bareness >= 0)
             return null;
