@@ -33,13 +33,12 @@ internal static class Hillside
         static b =>
         {
             var (size, low, high) = (b.Between(1.6f, 4.6f), Color.Hex(0x6C5C4C), Color.Hex(0xBCA488));
-            if (b.IsFar)
-            {
-                b.In(SurfaceKind.Matt, low).Lump(new(0, size * 0.1f, 0), new(size, size * 0.9f, size), 5, low * 0.8f, high * 0.8f, 0.3f);
-                return;
-            }
-            b.In(SurfaceKind.Rock, Color.White).Crag(new(0, -size * 0.7f, 0), size, size * b.Between(1.3f, 1.8f), 6, low, high);
-            b.Crag(new(size * 1.3f, -size * 0.5f, size * 0.4f), size * 0.55f, size * 0.9f, 5, low, high);
+            // The plain surface of the far mesh lacks the texture's shade.
+            var shade = b.IsFar ? 0.8f : 1;
+            b.In(b.IsFar ? SurfaceKind.Matt : SurfaceKind.Rock, Color.White)
+                .Crag(new(0, -size * 0.7f, 0), size, size * b.Between(1.3f, 1.8f), 6, low * shade, high * shade);
+            if (!b.IsFar)
+                b.Crag(new(size * 1.3f, -size * 0.5f, size * 0.4f), size * 0.55f, size * 0.9f, 5, low, high);
         }
     );
 }

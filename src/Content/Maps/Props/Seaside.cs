@@ -83,7 +83,7 @@ internal static class Seaside
         {
             var (height, width) = (b.Between(9, 24), b.Between(4, 8));
             var (foot, top) = (Color.Hex(0x6A5A4E), Color.Hex(0xB59A7C));
-            b.In(SurfaceKind.Rock, foot).Crag(new(0, -6, 0), width, height + 6, b.IsFar ? 5 : 7, foot, top);
+            b.In(SurfaceKind.Rock, foot).Crag(new(0, -6, 0), width, height + 6, 7, foot, top);
             b.Crag(new(width * 0.9f, -6, width * 0.4f), width * 0.5f, height * 0.4f + 6, 5, foot, top);
         }
     );

@@ -2,6 +2,9 @@ namespace Slipline.Content.Maps;
 
 internal sealed partial class PropBuilder
 {
+    /// <summary>Metres of a rock that its texture covers.</summary>
+    private static readonly Vector2 RockMapSize = new(24, 13);
+
     /// <summary>A flat disc that faces +z.</summary>
     public void Disc(Vector3 centre, float radius, int sides)
     {
@@ -128,34 +131,51 @@ internal sealed partial class PropBuilder
         }
     }
 
-    /// <summary>A steep rock with a flat head and uneven flanks.</summary>
+    /// <summary>A weathered rock with uneven flanks and a blunt head. Its strata are level and join from face to face.</summary>
     public void Crag(Vector3 foot, float radius, float height, int sides, Color low, Color high)
     {
-        ReadOnlySpan<(float Up, float Out)> rings = [(0, 1.25f), (0.35f, 1), (0.75f, 0.85f), (1, 0.6f)];
-        var turn = Chance() * MathF.Tau;
+        const float softness = 0.45f;
+        ReadOnlySpan<(float Up, float Out)> rings = IsFar
+            ? [(0, 1.2f), (0.6f, 0.95f), (0.92f, 0.5f)]
+            : [(0, 1.25f), (0.34f, 1.05f), (0.7f, 0.88f), (0.93f, 0.5f)];
+        var depth = Between(0.65f, 0.95f);
+        var bays = new float[sides];
+        for (var i = 0; i < sides; i++)
+            bays[i] = Between(0.78f, 1.2f);
+        var summit = foot + new Vector3(Between(-0.2f, 0.2f) * radius, height, Between(-0.2f, 0.2f) * radius);
+        // Each ring is turned by half a side against the one below, which breaks up upright edges.
         var points = new Vector3[rings.Length, sides];
         for (var r = 0; r < rings.Length; r++)
         for (var i = 0; i < sides; i++)
         {
-            var (sin, cos) = MathF.SinCos(turn + MathF.Tau * i / sides);
-            points[r, i] =
-                foot
-                + new Vector3(cos, 0, sin) * (radius * rings[r].Out * Between(0.75f, 1.25f))
-                + Vector3.UnitY * (height * rings[r].Up * Between(0.93f, 1));
+            var (sin, cos) = MathF.SinCos(MathF.Tau * (i + r * 0.5f) / sides);
+            var bay = (bays[(i + r / 2) % sides] + bays[(i + (r + 1) / 2) % sides]) / 2;
+            var reach = radius * rings[r].Out * bay * Between(0.92f, 1.08f);
+            points[r, i] = foot + new Vector3(cos * reach, height * rings[r].Up * Between(0.94f, 1), sin * reach * depth);
         }
-        for (var r = 0; r + 1 < rings.Length; r++)
         for (var i = 0; i < sides; i++)
         {
             var next = (i + 1) % sides;
-            mesh.Color = Color.Lerp(low, high, rings[r + 1].Up * Between(0.8f, 1));
-            mesh.Face(points[r, next], points[r, i], points[r + 1, i], points[r + 1, next]);
+            for (var r = 0; r + 1 < rings.Length; r++)
+            {
+                Facet(points[r, i], points[r + 1, i], points[r, next]);
+                Facet(points[r, next], points[r + 1, i], points[r + 1, next]);
+            }
+            Facet(points[rings.Length - 1, i], summit, points[rings.Length - 1, next]);
         }
-        mesh.Color = Color.Lerp(high, Color.Hex(0x8C9A55), 0.5f);
-        for (var i = 1; i + 1 < sides; i++)
+
+        void Facet(Vector3 a, Vector3 b, Vector3 c)
         {
-            var (a, b, c) = (points[3, 0], points[3, i + 1], points[3, i]);
-            var normal = Vector3.Cross(b - a, c - a);
-            mesh.Triangle(mesh.Point(a, normal), mesh.Point(b, normal), mesh.Point(c, normal));
+            var facing = Vector3.Normalize(Vector3.Cross(b - a, c - a));
+            mesh.Triangle(Corner(a), Corner(b), Corner(c));
+
+            uint Corner(Vector3 at)
+            {
+                var up = (at.Y - foot.Y) / height;
+                mesh.Color = Color.Lerp(low, high, up);
+                var outward = Vector3.Normalize(new Vector3(at.X - foot.X, (up - 0.4f) * radius, at.Z - foot.Z));
+                return mesh.Point(at, Vector3.Lerp(facing, outward, softness), new Vector2(at.X + at.Z, at.Y) / RockMapSize);
+            }
         }
     }
 
