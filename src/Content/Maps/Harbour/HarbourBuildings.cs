@@ -65,100 +65,109 @@ internal static class HarbourBuildings
             b.Bar(new(at, 12, 0), new(at, 14.3f, 0), 0.7f, 6, 0.5f);
     }
 
+    private const uint Slate = 0x44484E,
+        Tiles = 0x8C4630,
+        Copper = 0x4E7C6C;
+
+    /// <summary>Neighbours on a quay, each with its own firm, height, brick and roof.</summary>
+    public static readonly Prop[] Storehouses =
+    [
+        Storehouse("Hotel", floors: 5, 0xFFFFFF, Slate),
+        Storehouse("Surf", floors: 3, 0xFFE8B8, Copper),
+        Storehouse("Cargo", floors: 4, 0xA8A8B0, Tiles),
+        Storehouse("Garage", floors: 3, 0xE8D8D0, Slate),
+        Storehouse("Line", floors: 5, 0xB8A498, Copper),
+        Storehouse("Soda", floors: 4, 0xFFFFFF, Tiles),
+    ];
+
     /// <summary>
     /// An old brick storehouse with two gables towards the quay. Doors and windows are painted on its walls; those that are lit
     /// at night lie on them.
     /// </summary>
-    public static readonly Prop Storehouse = new(
-        "storehouse",
-        DrawDistance.Far,
-        static b =>
-        {
-            const float x = StorehousePainter.Size / 2,
-                z = 8,
-                rise = 5,
-                beside = StorehousePainter.WindowBeside,
-                half = StorehousePainter.WindowWidth / 2,
-                // The side walls show the middle of the texture, between two columns of hatches.
-                sideFrom = x - z;
-            var (tint, floors) = (
-                Color.Hex(b.Pick<uint>([0xFFFFFF, 0xE0D4D0, 0xFFECC8, 0xD4DCD8])),
-                (int)b.Between(3, StorehousePainter.MostFloors + 0.9f)
-            );
-            // Half the texture shows other doors.
-            var (eaves, from, sign) = (
-                floors * StorehousePainter.FloorHeight,
-                b.Chance() < 0.5f ? 0 : x,
-                b.Pick(["Café", "Fish", "Books", "Bakery", "Dock"])
-            );
-            b.In(SurfaceKind.Storehouse, tint);
-            Wall(new(-x, 0, z), new(x, 0, z), from);
-            Wall(new(x, 0, -z), new(-x, 0, -z), from);
-            Wall(new(x, 0, z), new(x, 0, -z), from + sideFrom);
-            Wall(new(-x, 0, -z), new(-x, 0, z), from + sideFrom);
-            foreach (var facing in (ReadOnlySpan<int>)[1, -1])
-            foreach (var middle in (ReadOnlySpan<float>)[-x / 2, x / 2])
-                Gablet(middle, facing);
-            foreach (var middle in (ReadOnlySpan<float>)[-x / 2, x / 2])
-                b.Roof(middle - x / 2, middle + x / 2, -z, z, eaves, eaves + rise, 0.25f, Color.Hex(0x44484E));
-
-            b.In(SurfaceKind.LitWindow, 0xFFFFFF);
-            for (var floor = 0; floor < floors; floor++)
+    /// <param name="firm">The sign on the large board between its gables.</param>
+    private static Prop Storehouse(string firm, int floors, uint tint, uint roof) =>
+        new(
+            "storehouse",
+            DrawDistance.Far,
+            b =>
             {
-                var low = floor * StorehousePainter.FloorHeight + StorehousePainter.WindowFoot;
-                var high = low + StorehousePainter.WindowHeight;
-                foreach (var at in (ReadOnlySpan<float>)[-x / 2 - beside, -x / 2 + beside, x / 2 - beside, x / 2 + beside])
-                    if (b.Chance() < 0.4f)
-                        b.Pane(at - half, low, at + half, high, z + 0.06f);
-                foreach (var at in (ReadOnlySpan<float>)[beside - x / 2, x / 2 - beside])
-                foreach (var side in (ReadOnlySpan<float>)[-x - 0.06f, x + 0.06f])
-                    if (b.Chance() < 0.4f)
-                        b.SidePane(side, at - half, low, at + half, high);
-            }
-            var (firm, cloth) = (
-                b.Pick(["Hotel", "Line", "Cargo", "Soda", "Surf", "Garage"]),
-                b.Pick<uint>([0xB83440, 0x2C6C5C, 0xD8982C, 0x2C5088])
-            );
-            // A large board between the gables.
-            b.Written(firm, -4.2f, eaves - 0.5f, 4.2f, eaves + 1.6f, z + 0.3f, isLit: true);
-            if (!b.IsFar)
-            {
-                b.Written(sign, -1.15f, 2.45f, 1.15f, 3.6f, z + 0.12f, isLit: true);
+                const float x = StorehousePainter.Size / 2,
+                    z = 8,
+                    rise = 5,
+                    beside = StorehousePainter.WindowBeside,
+                    half = StorehousePainter.WindowWidth / 2,
+                    // The side walls show the middle of the texture, between two columns of hatches.
+                    sideFrom = x - z;
+                // Half the texture shows other doors.
+                var (eaves, from, sign) = (
+                    floors * StorehousePainter.FloorHeight,
+                    b.Chance() < 0.5f ? 0 : x,
+                    b.Pick(["Café", "Fish", "Books", "Bakery", "Dock"])
+                );
+                b.In(SurfaceKind.Storehouse, tint);
+                Wall(new(-x, 0, z), new(x, 0, z), from);
+                Wall(new(x, 0, -z), new(-x, 0, -z), from);
+                Wall(new(x, 0, z), new(x, 0, -z), from + sideFrom);
+                Wall(new(-x, 0, -z), new(-x, 0, z), from + sideFrom);
+                foreach (var facing in (ReadOnlySpan<int>)[1, -1])
                 foreach (var middle in (ReadOnlySpan<float>)[-x / 2, x / 2])
-                    Gate(b, middle, z, eaves + rise, cloth);
-            }
+                    Gablet(middle, facing);
+                foreach (var middle in (ReadOnlySpan<float>)[-x / 2, x / 2])
+                    b.Roof(middle - x / 2, middle + x / 2, -z, z, eaves, eaves + rise, 0.25f, Color.Hex(roof));
 
-            void Wall(Vector3 left, Vector3 right, float at)
-            {
-                var (up, wide) = (Vector3.UnitY * eaves, Vector3.Distance(left, right));
-                var normal = Vector3.Cross(right - left, up);
-                b.Mesh.Quad(
-                    b.Mesh.Point(left, normal, Map(at, 0)),
-                    b.Mesh.Point(right, normal, Map(at + wide, 0)),
-                    b.Mesh.Point(right + up, normal, Map(at + wide, eaves)),
-                    b.Mesh.Point(left + up, normal, Map(at, eaves))
-                );
-            }
+                b.In(SurfaceKind.LitWindow, 0xFFFFFF);
+                for (var floor = 0; floor < floors; floor++)
+                {
+                    var low = floor * StorehousePainter.FloorHeight + StorehousePainter.WindowFoot;
+                    var high = low + StorehousePainter.WindowHeight;
+                    foreach (var at in (ReadOnlySpan<float>)[-x / 2 - beside, -x / 2 + beside, x / 2 - beside, x / 2 + beside])
+                        if (b.Chance() < 0.4f)
+                            b.Pane(at - half, low, at + half, high, z + 0.06f);
+                    foreach (var at in (ReadOnlySpan<float>)[beside - x / 2, x / 2 - beside])
+                    foreach (var side in (ReadOnlySpan<float>)[-x - 0.06f, x + 0.06f])
+                        if (b.Chance() < 0.4f)
+                            b.SidePane(side, at - half, low, at + half, high);
+                }
+                var cloth = b.Pick<uint>([0xB83440, 0x2C6C5C, 0xD8982C, 0x2C5088]);
+                b.Written(firm, -4.2f, eaves - 0.5f, 4.2f, eaves + 1.6f, z + 0.3f, isLit: true);
+                if (!b.IsFar)
+                {
+                    b.Written(sign, -1.15f, 2.45f, 1.15f, 3.6f, z + 0.12f, isLit: true);
+                    foreach (var middle in (ReadOnlySpan<float>)[-x / 2, x / 2])
+                        Gate(b, middle, z, eaves + rise, cloth);
+                }
 
-            void Gablet(float middle, int facing)
-            {
-                const float foot = StorehousePainter.MostFloors * StorehousePainter.FloorHeight;
-                var (normal, at) = (Vector3.UnitZ * facing, from + x + facing * middle);
-                b.Mesh.Triangle(
-                    b.Mesh.Point(new(middle - facing * x / 2, eaves, facing * z), normal, Map(at - x / 2, foot)),
-                    b.Mesh.Point(new(middle + facing * x / 2, eaves, facing * z), normal, Map(at + x / 2, foot)),
-                    b.Mesh.Point(new(middle, eaves + rise, facing * z), normal, Map(at, foot + rise))
-                );
-            }
+                void Wall(Vector3 left, Vector3 right, float at)
+                {
+                    var (up, wide) = (Vector3.UnitY * eaves, Vector3.Distance(left, right));
+                    var normal = Vector3.Cross(right - left, up);
+                    b.Mesh.Quad(
+                        b.Mesh.Point(left, normal, Map(at, 0)),
+                        b.Mesh.Point(right, normal, Map(at + wide, 0)),
+                        b.Mesh.Point(right + up, normal, Map(at + wide, eaves)),
+                        b.Mesh.Point(left + up, normal, Map(at, eaves))
+                    );
+                }
 
-            static Vector2 Map(float along, float up) => new Vector2(along, up) / StorehousePainter.Size;
-        }
-    )
-    {
-        Solids = [new(22, 10, 16)],
-        // The light of its windows falls on the quay.
-        Lights = [new(new(-6, 3, 12), 15, Color: 0xFFB868, Halo: 0), new(new(6, 3, 12), 15, Color: 0xFFB868, Halo: 0)],
-    };
+                void Gablet(float middle, int facing)
+                {
+                    const float foot = StorehousePainter.MostFloors * StorehousePainter.FloorHeight;
+                    var (normal, at) = (Vector3.UnitZ * facing, from + x + facing * middle);
+                    b.Mesh.Triangle(
+                        b.Mesh.Point(new(middle - facing * x / 2, eaves, facing * z), normal, Map(at - x / 2, foot)),
+                        b.Mesh.Point(new(middle + facing * x / 2, eaves, facing * z), normal, Map(at + x / 2, foot)),
+                        b.Mesh.Point(new(middle, eaves + rise, facing * z), normal, Map(at, foot + rise))
+                    );
+                }
+
+                static Vector2 Map(float along, float up) => new Vector2(along, up) / StorehousePainter.Size;
+            }
+        )
+        {
+            Solids = [new(22, 10, 16)],
+            // The light of its windows falls on the quay.
+            Lights = [new(new(-6, 3, 12), 15, Color: 0xFFB868, Halo: 0), new(new(6, 3, 12), 15, Color: 0xFFB868, Halo: 0)],
+        };
 
     /// <summary>What stands out above a storehouse's gate: an awning with a lamp on either side, and the beam of the hoist under the ridge.</summary>
     private static void Gate(PropBuilder b, float middle, float z, float ridge, uint cloth)

@@ -83,7 +83,7 @@ internal static class Harbour
                 Scenery =
                 [
                     new Row(Side.Both, 5, Between, Lantern), new FestoonLights(Side.Both, 5, Between, 4.3f), Walkway(Side.Both, Brick),
-                    new Row(Side.Left, 21, 25, HarbourBuildings.Storehouse) { Gaps = 0.12f },
+                    new Row(Side.Left, 21, 25, HarbourBuildings.Storehouses) { Gaps = 0.12f, IsInTurn = true },
                     new Row(Side.Right, 12.5f, 24, Marina.Terrace) { Gaps = 0.35f }, new Scatter(Side.Right, 10, 24, 11, Trees.Palm) { Grouped = 0, Smallest = 0.65f, Largest = 1.2f },
                     Marks(Side.Right, 16), .. ParkedAt(Side.Left, 10),
                 ],

@@ -14,6 +14,9 @@ internal sealed record Row(Side Side, float Beside, float Every, params Prop[] P
     /// <summary>Share of the places that stay empty.</summary>
     public float Gaps { get; init; }
 
+    /// <summary>Takes the props in turn, so that no two neighbours are the same. Otherwise they are random.</summary>
+    public bool IsInTurn { get; init; }
+
     public override void Build(Site site)
     {
         var count = Math.Max(1, (int)((site.Length - Shift) / Every));
@@ -29,7 +32,7 @@ internal sealed record Row(Side Side, float Beside, float Every, params Prop[] P
                     break;
                 var offset = site.Road.Beside(side, Beside);
                 var place = site.Place(distance, offset, Facing, PositionRandom.Roll(i, side, 78), 1, LiftFromRoad);
-                var prop = Props[(int)(PositionRandom.Roll(i, side, 77) * Props.Length)];
+                var prop = Props[IsInTurn ? i % Props.Length : (int)(PositionRandom.Roll(i, side, 77) * Props.Length)];
                 if (site.HasRoomFor(prop, place))
                     site.Put(prop, place);
             }
