@@ -59,21 +59,17 @@ internal static class DistantCar
         b.In(SurfaceKind.Glass, 0);
         Pane(OnWindscreen(-0.88f, 0.06f), OnWindscreen(0.88f, 0.06f), OnWindscreen(0.88f, 0.88f), OnWindscreen(-0.88f, 0.88f));
         Pane(OnTail(0.8f, 0.2f), OnTail(-0.8f, 0.2f), OnTail(-0.8f, 0.85f), OnTail(0.8f, 0.85f));
-        Pane(
-            OnSide(1, 0.08f, cowl - 0.18f),
-            OnSide(1, 0.08f, shape.WindowsTo - 0.2f),
-            OnSide(1, 0.82f, shape.WindowsTo),
-            OnSide(1, 0.82f, shape.Windscreen.AtRoof + 0.05f)
-        );
-        Pane(
-            OnSide(-1, 0.08f, shape.WindowsTo - 0.2f),
-            OnSide(-1, 0.08f, cowl - 0.18f),
-            OnSide(-1, 0.82f, shape.Windscreen.AtRoof + 0.05f),
-            OnSide(-1, 0.82f, shape.WindowsTo)
-        );
 
         foreach (var side in (ReadOnlySpan<float>)[-1, 1])
         {
+            var (frontLow, rearLow) = (OnSide(side, 0.08f, cowl - 0.18f), OnSide(side, 0.08f, shape.WindowsTo - 0.2f));
+            var (frontHigh, rearHigh) = (OnSide(side, 0.82f, shape.Windscreen.AtRoof + 0.05f), OnSide(side, 0.82f, shape.WindowsTo));
+            b.In(SurfaceKind.Glass, 0);
+            if (side > 0)
+                Pane(frontLow, rearLow, rearHigh, frontHigh);
+            else
+                Pane(rearLow, frontLow, frontHigh, rearHigh);
+
             var (x0, x1) = (side * half * 0.75f - 0.17f, side * half * 0.75f + 0.17f);
             b.In(SurfaceKind.Matt, 0xE4E8EC).Pane(x0, shape.Nose - 0.17f, x1, shape.Nose - 0.04f, front + 0.01f);
             b.In(SurfaceKind.Matt, 0xB01C18)
