@@ -8,6 +8,9 @@ namespace Slipline.Content.Cars;
 /// <summary>Ordinary traffic cars: one body as a saloon, an estate and a taxi.</summary>
 public static class FamilyCars
 {
+    /// <summary>Roof, checks and lettering of the taxi, which is white: a yellow one would look like the player's first car.</summary>
+    private static readonly Color CabBlue = Color.Hex(0x0E4E66);
+
     public static readonly CarBlueprint Saloon = new("Saloon", Wheels, car => Boot(Doors(car, "KT 4071")))
     {
         Body = Body, Flare = 0, BumperCorner = 0.55f,
@@ -50,12 +53,13 @@ public static class FamilyCars
 
     public static readonly CarBlueprint Taxi = Saloon with
     {
-        Name = "Taxi", Paint = Color.Hex(0xF0B400),
+        Name = "Taxi", Paint = Color.Hex(0xE8E6DE),
         Driver = new(Color.Hex(0x7C523C), Color.Hex(0x14100E), Color.Hex(0xB0B4B8)) { Cap = Color.Hex(0x3C4450) },
         Parts = car => Boot(Doors(car, "TX 55"))
+            .Roof(new Patch(CarSlot.Trim, CabBlue), static c => 1.36f - c.Position.Y)
             .Sticker(Side(Box(-0.85f, 0.60f, 0.9f, 0.72f)),
-                new Ink(Color.Hex(0x141518), static at => MathF.Max(MathF.Abs(at.Y - 0.66f) - 0.05f, MathF.Sin(at.X * 63) * MathF.Sin((at.Y - 0.66f) * 63) / 63)))
-            .Sticker(Side(Box(-0.85f, 0.42f, 0.9f, 0.57f)), new Ink(Color.Hex(0x141518), Lettering.Racy("HARBOUR CABS", 0, 0.495f, 0.095f)))
+                new Ink(CabBlue, static at => MathF.Max(MathF.Abs(at.Y - 0.66f) - 0.05f, MathF.Sin(at.X * 63) * MathF.Sin((at.Y - 0.66f) * 63) / 63)))
+            .Sticker(Side(Box(-0.85f, 0.42f, 0.9f, 0.57f)), new Ink(CabBlue, Lettering.Racy("HARBOUR CABS", 0, 0.495f, 0.095f)))
             .Block(Patch.Plastic(), new(0, 1.525f, -0.35f), new(0.44f, 0.15f, 0.12f))
             .Sign(Front(0, TaxiSign), -0.285f, Color.Hex(0xFFE9A0), [new(Color.Black, Lettering.Plain("TAXI", 0, 1.53f, 0.085f))], CarSlot.Display, 300)
             .Sign(Rear(0, TaxiSign), -0.415f, Color.Hex(0xFFE9A0), [new(Color.Black, Lettering.Plain("TAXI", 0, 1.53f, 0.085f))], CarSlot.Display, 300),

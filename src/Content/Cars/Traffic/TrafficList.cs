@@ -40,7 +40,7 @@ public static class TrafficList
         Color.Hex(0x24272C),
         Color.Hex(0x1C7460),
         Color.Hex(0x6E8CA8),
-        Color.Hex(0xC09848),
+        Color.Hex(0x7C3450),
     ];
 
     public static readonly IReadOnlyList<TrafficCar> All =
@@ -48,7 +48,7 @@ public static class TrafficList
         new(FamilyCars.Saloon, Everyday) { Share = 4 },
         new(FamilyCars.Estate, Everyday) { Share = 3 },
         new(FamilyCars.Taxi, FamilyCars.Taxi.Paint),
-        new(Van.Blueprint, Color.Hex(0xD8DADC), Color.Hex(0xD8DADC), Color.Hex(0xC08A2C), Color.Hex(0x2F5D7C))
+        new(Van.Blueprint, Color.Hex(0xD8DADC), Color.Hex(0xD8DADC), Color.Hex(0x2C7058), Color.Hex(0x2F5D7C))
         {
             Mass = 1900,
             Acceleration = 3,
