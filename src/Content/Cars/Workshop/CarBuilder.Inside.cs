@@ -130,13 +130,13 @@ public sealed partial class CarBuilder
         _cabin.Pebble(piping, seat + new Vector3(0, 0.6f, -0.29f), new(0.035f, 0.204f, 0.114f), 3.5f, 20, 14);
     }
 
-    /// <summary>A bar across the cabin behind the seats, with stays back to the tail, in the colour of the car.</summary>
+    /// <summary>A bar across the cabin behind the seats, with stays back to the tail. It is dark: a bright one would look like wipers on the rear window.</summary>
     public CarBuilder StrutBar(float halfWidth, float y, float z, float stayZ)
     {
         const float Radius = 0.024f;
         if (!Near)
             return this;
-        var (bar, end) = (Patch.Paint(), new Vector3(halfWidth, y, z));
+        var (bar, end) = (Patch.Rubber(), new Vector3(halfWidth, y, z));
         _cabin.Tube(bar, end with { X = 0 }, end, Radius, Radius, 6);
         _cabin.Tube(bar, end with { X = halfWidth * 0.3f }, new(halfWidth * 0.75f, y - 0.02f, stayZ), Radius, Radius, 6);
         return this;
