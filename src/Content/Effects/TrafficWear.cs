@@ -25,6 +25,9 @@ internal sealed class TrafficWear(CarModel model) : Component, ICollisionListene
         BurstsLamps = 0.4f,
         Steams = 0.6f;
 
+    /// <summary>Share of the burst out of the tail at a wall or a rail, where the player's car hides none of it.</summary>
+    private const float BurstAtWall = 0.35f;
+
     private static readonly ParticleLook Steam = CarEffects.TyreSmoke with
     {
         Rate = 9,
@@ -67,7 +70,7 @@ internal sealed class TrafficWear(CarModel model) : Component, ICollisionListene
         if (strength >= Steams && place.Z > model.Size.Z / 4)
             LetSteamOut(place);
         if (strength >= BurstsLamps && place.Z < -model.Size.Z / 4)
-            (_tail ??= new(model)).Burst(strength);
+            (_tail ??= new(model)).Burst(collision.Other.Body == null ? strength * BurstAtWall : strength);
     }
 
     protected override void OnWake() => DamagedPaint.Prepare();
