@@ -20,6 +20,9 @@ internal sealed class DentedBody(CarModel model, float softness = 1, bool isTraf
     private const float Apart = 0.55f;
     private const int Most = 6;
 
+    /// <summary>Frames within which one hit may change a car several times. Only its last state is worth the work of showing it.</summary>
+    public const int FramesOfHit = 2;
+
     /// <summary>Metres: the height of a bumper, and the width of the smallest dent.</summary>
     private const float LowestPlace = 0.45f,
         HighestPlace = 0.65f,
@@ -174,6 +177,9 @@ internal sealed class DentedBody(CarModel model, float softness = 1, bool isTraf
         var (hits, rear, front, (near, far, closeUp, mirrors)) = (_dents.ToArray(), _rear?.Damage, _front?.Panels, _whole);
         Dent[] dents = [.. hits, .. _knocks];
         _shown = dents;
+        await model.Host.Tasks.Frames(FramesOfHit);
+        if (_shown != dents)
+            return;
         var glass = new BrokenGlass(model, dents);
         var bent = await model.Host.Tasks.InBackground(() =>
             new Meshes(

@@ -28,6 +28,9 @@ internal sealed class WornPaint(CarModel model)
 
     private async Task Paint(Material whole, Mesh body, PaintDamage damage)
     {
+        await model.Host.Tasks.Frames(DentedBody.FramesOfHit);
+        if (damage != _shown || whole != _whole)
+            return;
         var damaged = await model.Host.Tasks.InBackground(() => DamagedPaint.Of(whole, body, damage));
         if (damage == _shown && whole == _whole)
             model.Shell.Materials[(int)CarSlot.Paint] = damaged;
