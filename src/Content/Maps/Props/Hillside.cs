@@ -32,11 +32,9 @@ internal static class Hillside
         DrawDistance.Far,
         static b =>
         {
-            var (size, low, high) = (b.Between(1.6f, 4.6f), Color.Hex(0x6C5C4C), Color.Hex(0xBCA488));
-            // The plain surface of the far mesh lacks the texture's shade.
-            var shade = b.IsFar ? 0.8f : 1;
-            b.In(b.IsFar ? SurfaceKind.Matt : SurfaceKind.Rock, Color.White)
-                .Crag(new(0, -size * 0.7f, 0), size, size * b.Between(1.3f, 1.8f), 6, low * shade, high * shade);
+            var (size, low, high) = (b.Between(1.6f, 4.6f), Color.Hex(0x5E5448), Color.Hex(0xA89880));
+            // On a boulder, the strata of the cliffs would look like masonry.
+            b.In(SurfaceKind.Plaster, Color.White).Crag(new(0, -size * 0.7f, 0), size, size * b.Between(1.3f, 1.8f), 6, low, high);
             if (!b.IsFar)
                 b.Crag(new(size * 1.3f, -size * 0.5f, size * 0.4f), size * 0.55f, size * 0.9f, 5, low, high);
         }

@@ -134,14 +134,13 @@ internal sealed partial class PropBuilder
     /// <summary>A weathered rock with uneven flanks and a blunt head. Its strata are level and join from face to face.</summary>
     public void Crag(Vector3 foot, float radius, float height, int sides, Color low, Color high)
     {
-        const float softness = 0.45f;
-        ReadOnlySpan<(float Up, float Out)> rings = IsFar
-            ? [(0, 1.2f), (0.6f, 0.95f), (0.92f, 0.5f)]
-            : [(0, 1.25f), (0.34f, 1.05f), (0.7f, 0.88f), (0.93f, 0.5f)];
+        const float softness = 0.25f;
+        // The far mesh has the same shape, since it also casts the shadow.
+        ReadOnlySpan<(float Up, float Out)> rings = [(0, 1.2f), (0.52f, 1), (0.9f, 0.55f)];
         var depth = Between(0.65f, 0.95f);
         var bays = new float[sides];
         for (var i = 0; i < sides; i++)
-            bays[i] = Between(0.78f, 1.2f);
+            bays[i] = Between(0.7f, 1.25f);
         var summit = foot + new Vector3(Between(-0.2f, 0.2f) * radius, height, Between(-0.2f, 0.2f) * radius);
         // Each ring is turned by half a side against the one below, which breaks up upright edges.
         var points = new Vector3[rings.Length, sides];
@@ -150,8 +149,8 @@ internal sealed partial class PropBuilder
         {
             var (sin, cos) = MathF.SinCos(MathF.Tau * (i + r * 0.5f) / sides);
             var bay = (bays[(i + r / 2) % sides] + bays[(i + (r + 1) / 2) % sides]) / 2;
-            var reach = radius * rings[r].Out * bay * Between(0.92f, 1.08f);
-            points[r, i] = foot + new Vector3(cos * reach, height * rings[r].Up * Between(0.94f, 1), sin * reach * depth);
+            var reach = radius * rings[r].Out * bay * Between(0.86f, 1.14f);
+            points[r, i] = foot + new Vector3(cos * reach, height * rings[r].Up + radius * Between(-0.2f, 0.1f), sin * reach * depth);
         }
         for (var i = 0; i < sides; i++)
         {
@@ -167,12 +166,13 @@ internal sealed partial class PropBuilder
         void Facet(Vector3 a, Vector3 b, Vector3 c)
         {
             var facing = Vector3.Normalize(Vector3.Cross(b - a, c - a));
+            var tone = Between(0.82f, 1.04f);
             mesh.Triangle(Corner(a), Corner(b), Corner(c));
 
             uint Corner(Vector3 at)
             {
                 var up = (at.Y - foot.Y) / height;
-                mesh.Color = Color.Lerp(low, high, up);
+                mesh.Color = Color.Lerp(low, high, up) * tone;
                 var outward = Vector3.Normalize(new Vector3(at.X - foot.X, (up - 0.4f) * radius, at.Z - foot.Z));
                 return mesh.Point(at, Vector3.Lerp(facing, outward, softness), new Vector2(at.X + at.Z, at.Y) / RockMapSize);
             }
