@@ -75,16 +75,21 @@ internal static class Seaside
         }
     );
 
-    /// <summary>A pillar of rock in the sea.</summary>
+    /// <summary>A group of rocks in the sea, the tallest in the middle.</summary>
     public static readonly Prop SeaStack = new(
         "sea stack",
         DrawDistance.Landmark,
         static b =>
         {
-            var (height, width) = (b.Between(9, 24), b.Between(4, 8));
-            var (foot, top) = (Color.Hex(0x6A5A4E), Color.Hex(0xB59A7C));
-            b.In(SurfaceKind.Rock, foot).Crag(new(0, -6, 0), width, height + 6, 7, foot, top);
-            b.Crag(new(width * 0.9f, -6, width * 0.4f), width * 0.5f, height * 0.4f + 6, 5, foot, top);
+            var (height, width) = (b.Between(7, 15), b.Between(6, 10));
+            b.In(SurfaceKind.Plaster, Color.White);
+            Rock(0, 0, 1, 1, 7);
+            Rock(0.95f, 0.5f, 0.7f, 0.6f, 6);
+            Rock(-0.9f, -0.5f, 0.55f, 0.25f, 5);
+
+            // Everything in shares of the tallest one.
+            void Rock(float x, float z, float wide, float high, int sides) =>
+                b.Crag(new(x * width, -6, z * width), wide * width, high * height + 6, sides, Color.Hex(0x4E443A), Color.Hex(0xA8947C));
         }
     );
 
