@@ -68,7 +68,7 @@ internal static class DamagedPaint
             picture[i * 4 + 1] = (byte)(tone.Y * 255);
             picture[i * 4 + 2] = (byte)(tone.Z * 255);
             // The alpha scales the gloss.
-            picture[i * 4 + 3] = (byte)(255 * (1 - Dulled * MathF.Max(MathF.Max(scratch, dirt), soot)));
+            picture[i * 4 + 3] = (byte)(255 * (1 - Dulled * MathF.Max(MathF.Max(scratch, dirt), MathF.Max(bare, soot))));
         }
         return new Texture("damaged paint", Width, Height, picture);
     }
