@@ -116,7 +116,7 @@ public static class CarEffects
         Lifetime = (0.04f, 0.09f),
         Size = (0.09f, 0.17f),
         Growth = 1.5f,
-        Speed = (3, 9),
+        Speed = (1.5f, 5),
         Spread = 9,
         Carried = 1,
         Streak = 0.035f,

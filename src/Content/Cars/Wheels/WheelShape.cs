@@ -39,12 +39,12 @@ public static class WheelShape
     /// <summary>The colour at a height v of the tyre's texture, which runs from the inner wall over the tread to the outer wall.</summary>
     public static Color RubberAt(float v) =>
         v is > 0.24f and < 0.66f
-            ? Color.Hex(0x4E4E54) * (1 - 0.6f * Pictures.Bell(MathF.IEEERemainder(v, 0.1f), 0.014f))
+            ? Color.Hex(0x3E3E43) * (1 - 0.45f * Pictures.Bell(MathF.IEEERemainder(v, 0.1f), 0.014f))
             : Pictures.Between(
                 v,
                 (0, 0x0C0C0E),
-                (0.24f, 0x84848A),
-                (0.7f, 0x84848A),
+                (0.24f, 0x606066),
+                (0.7f, 0x606066),
                 (0.78f, 0x3C3C40),
                 (0.86f, 0x28282B),
                 (0.9f, 0x343438),
