@@ -95,7 +95,8 @@ public sealed class TrafficCarImpact(SimpleCarController car) : Component, IColl
         _bumpedDistance = (car.Rigidbody.Position - player.Position).Length();
         if (closing >= SoftestWarning)
             SceneObject.Get<CarLightsController>()?.TurnOnHazardLights(WarningSeconds);
-        if (car.IsSkidding)
+        // A lorry or a bus that was hit again and again would turn across the road, and stand there.
+        if (car.IsSkidding || (car.Config.IsHeavy && car.IsStunned))
             return;
         if (car.Config.IsHeavy && closing >= SoftestLurch)
             Crash(collision, player, away, closing, closing.RemapClamped(SoftestLurch, HardestLurch, LeastStrength, 1));
