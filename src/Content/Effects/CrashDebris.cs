@@ -49,7 +49,8 @@ public static class CrashDebris
         Burst = 190,
         MaxCount = 300,
         Lifetime = (18, 30),
-        Size = (0.025f, 0.06f),
+        // Any larger, they would look like paper on the road.
+        Size = (0.014f, 0.034f),
         // A ring round the two noses.
         Speed = (2, 11),
         LeastSpread = 55,
@@ -59,7 +60,7 @@ public static class CrashDebris
         StartColor = Color.Hex(0xC4E6F4, 0.36f),
         EndColor = Color.Hex(0xC4E6F4, 0),
         Glows = true,
-        Glint = 12,
+        Glint = 7,
         ClearDistance = 2.2f,
         Map = Shard,
     };

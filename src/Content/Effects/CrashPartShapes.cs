@@ -7,21 +7,20 @@ namespace Slipline.Content.Effects;
 internal static class CrashPartShapes
 {
     /// <summary>In metres.</summary>
-    public const float WheelRadius = 0.31f;
+    public const float WheelTrimRadius = 0.21f;
 
     /// <summary>The material slot of what is not painted on a painted piece.</summary>
     private const int PlasticPart = 1;
 
-    private const int Spokes = 5;
+    private const int Spokes = 7;
 
     /// <summary>Where on a car the pieces come from, which matters for a livery: the front wing.</summary>
     private static readonly Vector3 PlaceOnCar = new(0.75f, 0.5f, 1.6f);
 
-    private static readonly Color Inside = Color.Hex(0x3C3D42),
+    private static readonly Color Inside = Color.Hex(0x7A7B80),
         BareMetal = Color.Hex(0x5C5E64),
         BlackPlastic = Color.Hex(0x34353A),
         Rubber = Color.Hex(0x202126),
-        Lining = Color.Hex(0x8C877E),
         Silver = Color.Hex(0x9EA2A9);
 
     /// <summary>A front bumper on its back: both ends bend round the corners of the car, and one of them is kinked.</summary>
@@ -54,32 +53,28 @@ internal static class CrashPartShapes
         }
     );
 
-    /// <summary>A door with its handle, the frame of its window, and the lining with its armrest. It is buckled behind the middle.</summary>
-    public static readonly Mesh Door = Build(
-        "door",
+    /// <summary>A front wing with its outside up: cut out round the wheel, rolled over at the bonnet, and crumpled at the lamp.</summary>
+    public static readonly Mesh Wing = Build(
+        "front wing",
         static mesh =>
-        {
             Shell(
                 mesh,
-                (8, 4),
-                0.03f,
+                (14, 5),
+                0.014f,
                 static (u, v) =>
                 {
-                    var buckle = 0.25f * MathF.Max(0, u - 0.62f);
-                    return new(0.95f * (u - 0.5f), 0.09f + 0.05f * MathF.Sin(v * MathF.PI) + buckle, 0.52f * v - 0.36f);
+                    const float Arch = 0.33f;
+                    var x = 0.98f * (u - 0.5f);
+                    var cut = MathF.Sqrt(MathF.Max(0, Arch * Arch - x * x));
+                    var roll = MathF.Max(0, v - 0.55f);
+                    var crumple = MathF.Max(0, x - 0.22f);
+                    return new(
+                        x - 0.3f * crumple,
+                        0.17f - 0.12f * x * x - 0.85f * roll * roll - 0.05f * v + crumple * (0.3f * MathF.Sin(26 * x + 4 * v) - 0.25f),
+                        float.Lerp(cut, 0.56f - 0.06f * x, v) - 0.3f
+                    );
                 }
-            );
-            mesh.Part = PlasticPart;
-            mesh.Color = Lining;
-            mesh.Box(new(-0.05f, 0.05f, -0.1f), new(0.78f, 0.06f, 0.46f));
-            mesh.Color = BlackPlastic;
-            mesh.Box(new(-0.02f, 0.01f, -0.02f), new(0.5f, 0.05f, 0.07f));
-            mesh.Box(new(-0.12f, 0.015f, -0.24f), new(0.42f, 0.03f, 0.1f));
-            mesh.Box(new(0.3f, 0.185f, 0.04f), new(0.17f, 0.025f, 0.032f));
-            Vector3[] frame = [new(-0.46f, 0.08f, 0.15f), new(-0.12f, 0.05f, 0.46f), new(0.42f, 0.12f, 0.46f), new(0.46f, 0.17f, 0.15f)];
-            for (var i = 1; i < frame.Length; i++)
-                mesh.Tube(frame[i - 1], frame[i], 0.022f, 0.022f, 5);
-        }
+            )
     );
 
     public static readonly Mesh Splinter = Build(
@@ -176,41 +171,28 @@ internal static class CrashPartShapes
         }
     );
 
-    /// <summary>A wheel on its side, with the spokes up.</summary>
-    public static readonly Mesh Wheel = Build(
-        "torn-off wheel",
+    /// <summary>The trim of a wheel, with its outside up.</summary>
+    public static readonly Mesh WheelTrim = Build(
+        "wheel trim",
         static mesh =>
         {
-            const int Sides = 18;
-            const float Half = 0.1f,
-                Tread = 0.8f * Half,
-                Rim = 0.7f * WheelRadius;
+            const int Sides = 20;
+            const float Half = 0.018f,
+                Rim = 0.84f * WheelTrimRadius;
             // A lathe turns about the x axis.
-            mesh.Place = Matrix4x4.CreateRotationZ(MathF.PI / 2) * Matrix4x4.CreateTranslation(0, Half, 0);
-            mesh.Color = Rubber;
-            mesh.Lathe(
-                [
-                    (-Tread, Rim, 0),
-                    (-Half, 0.9f * WheelRadius, 0),
-                    (-Tread, WheelRadius, 0),
-                    (Tread, WheelRadius, 0),
-                    (Half, 0.9f * WheelRadius, 0),
-                    (Tread, Rim, 0),
-                ],
-                Sides
-            );
-            mesh.Lathe([(0.2f * Half, 0.9f * Rim, 0), (0.2f * Half, 0.001f, 0)], Sides);
-            mesh.Color = BareMetal;
-            mesh.Lathe([(-0.2f * Half, 0.001f, 0), (-0.2f * Half, 0.9f * Rim, 0), (-Tread, Rim, 0)], Sides);
+            mesh.Place = Matrix4x4.CreateRotationZ(MathF.PI / 2);
+            mesh.Color = BlackPlastic;
+            mesh.Lathe([(0, Rim, 0), (0, 0.001f, 0)], Sides);
+            mesh.Lathe([(-0.3f * Half, 0.001f, 0), (-0.3f * Half, Rim, 0), (-Half, WheelTrimRadius, 0)], Sides);
             mesh.Color = Silver;
-            mesh.Lathe([(Tread, Rim, 0), (0.85f * Half, 0.93f * Rim, 0), (0.2f * Half, 0.9f * Rim, 0)], Sides);
+            mesh.Lathe([(-Half, WheelTrimRadius, 0), (0, WheelTrimRadius, 0), (Half, 0.94f * WheelTrimRadius, 0), (0, Rim, 0)], Sides);
             for (var i = 0; i < Spokes; i++)
             {
                 mesh.Place = Matrix4x4.CreateRotationY(MathF.Tau * i / Spokes);
-                mesh.Box(new(0, 1.5f * Half, 0.5f * Rim), new(0.045f, 0.03f, 0.9f * Rim));
+                mesh.Box(new(0, 0.3f * Half, Rim / 2), new(0.038f, Half, Rim));
             }
             mesh.Place = Matrix4x4.Identity;
-            mesh.Tube(new(0, 1.2f * Half, 0), new(0, 1.7f * Half, 0), 0.055f, 0.045f, 10);
+            mesh.Tube(default, new(0, 1.3f * Half, 0), 0.05f, 0.042f, 10);
         }
     );
 

@@ -1,3 +1,4 @@
+using Slipline.Content.Studio;
 using Slipline.Engine.Drawing;
 using Slipline.Game.Garage;
 using Slipline.Game.Vehicle;
@@ -30,8 +31,8 @@ public static class CrashParts
     private static readonly (Mesh Mesh, bool HasPaint)[] Shapes =
     [
         (Bumper, true),
-        (Door, true),
-        (Wheel, false),
+        (Wing, true),
+        (WheelTrim, false),
         (Splinter, true),
         (ArchLining, false),
         (Chip, true),
@@ -48,6 +49,9 @@ public static class CrashParts
         (ArchLining, false),
         (Chip, true),
     ];
+
+    /// <summary>Studio subject: one piece of each shape, from its outside and from its inside.</summary>
+    public static IEnumerable<StudioSubject> Subjects => [StudioSubject.Of("crash/parts", ShowAll)];
 
     public static void Add(SceneObject car, CarModel model)
     {
@@ -71,7 +75,31 @@ public static class CrashParts
                 Materials = hasPaint ? [model[CarSlot.Paint], Plastic] : [Plastic],
                 VisibleTo = mesh == Splinter || mesh == Chip || mesh == Clip ? SmallVisibleTo : LargeVisibleTo,
             };
-            return new BrokenPart(part.Add(renderer)) { HasPaint = hasPaint, Radius = mesh == Wheel ? WheelRadius : 0 };
+            return new BrokenPart(part.Add(renderer)) { HasPaint = hasPaint, Radius = mesh == WheelTrim ? WheelTrimRadius : 0 };
         }
+    }
+
+    private static SceneObject ShowAll()
+    {
+        const int Columns = 3;
+        const float Width = 1.7f,
+            Depth = 0.8f;
+        var show = new SceneObject("Crash parts");
+        var paint = new Material("paint") { BaseColor = Color.Hex(0xE0A010), Smoothness = 0.8f };
+        (Mesh Mesh, bool HasPaint)[] shapes = [.. Shapes.Distinct()];
+        for (var i = 0; i < shapes.Length; i++)
+        {
+            var (mesh, hasPaint) = shapes[i];
+            Material[] materials = hasPaint ? [paint, Plastic] : [Plastic];
+            var place = new Vector3(i % Columns * Width, 0.4f, i / Columns * 2 * Depth);
+            Lay(mesh, materials, place, 0);
+            Lay(mesh, materials, place + Vector3.UnitZ * Depth, 180);
+        }
+        return show;
+
+        void Lay(Mesh mesh, Material[] materials, Vector3 place, float turn) =>
+            new SceneObject(mesh.Name, show) { Transform = { LocalPosition = place, LocalRotation = Angles.FromEuler(turn, 0, 0) } }.Add(
+                new MeshRenderer { Mesh = mesh, Materials = materials }
+            );
     }
 }

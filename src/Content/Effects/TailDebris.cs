@@ -14,7 +14,7 @@ internal sealed class TailDebris(CarModel model)
     {
         Burst = 110,
         MaxCount = 110,
-        Size = (0.025f, 0.06f),
+        Size = (0.018f, 0.04f),
         Speed = (3, 9.5f),
         LeastSpread = 8,
         Spread = 62,

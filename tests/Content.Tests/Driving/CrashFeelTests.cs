@@ -1,3 +1,4 @@
+using Slipline.Content.Screens;
 using Slipline.Engine.Drawing;
 using Slipline.Engine.Input;
 using Slipline.Game.Ecs;
@@ -96,18 +97,38 @@ public sealed class CrashFeelTests : IDisposable
     public void The_camera_shows_the_crushed_nose_and_is_back_behind_the_car_when_the_player_drives_on()
     {
         Hit(isOncoming: true, closingKmh: 160);
-        _game.Pass(1.1f);
-        Assert.InRange(FromTail(), 50, 90);
+        _game.Pass(0.3f);
+        Assert.InRange(CameraFromTail(), 35, 90);
+        _game.Pass(0.8f);
+        Assert.InRange(CameraFromTail(), 50, 90);
 
         _player.Rigidbody.Velocity = _player.Forward * 20;
         _game.Drive(new KeyHolder(Key.Up), 1.2f);
-        Assert.InRange(FromTail(), 0, 15);
+        Assert.InRange(CameraFromTail(), 0, 15);
+    }
 
-        float FromTail()
-        {
-            var way = _game.Host.Drawing.Viewpoint.Position - _player.Transform.Position;
-            return Angles.Between(-_player.Forward with { Y = 0 }, way with { Y = 0 });
-        }
+    [Theory]
+    [InlineData(25, 0, 12)]
+    [InlineData(55, 15, 50)]
+    public void The_camera_shows_a_hard_hit_from_behind_for_a_moment_but_not_a_bump(float closingKmh, float least, float most)
+    {
+        Hit(isOncoming: false, closingKmh);
+        _game.Drive(new KeyHolder(Key.Up), 0.4f);
+        Assert.InRange(CameraFromTail(), least, most);
+        _game.Drive(new KeyHolder(Key.Up), 1.6f);
+        Assert.InRange(CameraFromTail(), 0, 8);
+    }
+
+    [Fact]
+    public void Key_hints_and_the_countdown_leave_the_picture_of_a_crash_for_a_moment()
+    {
+        var hints = _game.Find<HiddenDuringCrash>()!.Group;
+        Assert.Equal(1, hints.Alpha);
+        Hit(isOncoming: true, closingKmh: 160);
+        _game.Pass(0.2f);
+        Assert.Equal(0, hints.Alpha);
+        _game.Pass(3);
+        Assert.Equal(1, hints.Alpha);
     }
 
     [Fact]
@@ -299,7 +320,6 @@ public sealed class CrashFeelTests : IDisposable
         int Smoke() => _game.Host.Drawing.Particles.Where(static e => e.SceneObject.Name == "Engine smoke").Sum(static e => e.Count);
     }
 
-    /// <summary>Drives into a light traffic car, and returns at the contact.</summary>
     /// <summary>Finds the wall beside the road ahead of the player, the way to it and the road's direction there.</summary>
     /// <param name="side">Of the road: 1 for the right.</param>
     private (Vector3 Point, Vector3 ToWall, Vector3 Forward) FindWall(int side)
@@ -311,6 +331,14 @@ public sealed class CrashFeelTests : IDisposable
         return (wall.Point, toWall, point.Forward);
     }
 
+    /// <summary>Degrees round the player's car: 0 straight behind it.</summary>
+    private float CameraFromTail()
+    {
+        var way = _game.Host.Drawing.Viewpoint.Position - _player.Transform.Position;
+        return Angles.Between(-_player.Forward with { Y = 0 }, way with { Y = 0 });
+    }
+
+    /// <summary>Drives into a light traffic car, and returns at the contact.</summary>
     private GameEntity Hit(bool isOncoming, float closingKmh)
     {
         var other = Find(car => car.isMovingBackwardAlongSpline == isOncoming && car.Rigidbody.Mass < 3000);

@@ -35,8 +35,10 @@ public static class DrivingHud
                     "Root",
                     ClosePassGust.Build(),
                     TouchControlsView.Build(out var touch),
-                    FirstKeys(out var firstKeys),
-                    FadingButtons.AddTo(Row(12, drift, lane), after: firstKeys).At(Anchor.BottomLeft, HudMargin, LowestLine),
+                    HiddenDuringCrash.Layer(
+                        FirstKeys(out var firstKeys),
+                        FadingButtons.AddTo(Row(12, drift, lane), after: firstKeys).At(Anchor.BottomLeft, HudMargin, LowestLine)
+                    ),
                     Dashboard.Build(driftOn.SceneObject, laneOn.SceneObject, out var dial).At(Anchor.BottomRight, HudMargin, 22)
                 );
                 root.TakesFocus = false;

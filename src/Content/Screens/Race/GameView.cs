@@ -35,16 +35,18 @@ internal static class GameView
                     FreeRide(out var scoreCoin).At(Anchor.TopLeft, HudMargin, HudTop),
                     HiddenDuringIntro.Layer(
                         HitPoints().At(Anchor.TopLeft, HudMargin, BelowScore),
-                        ClearOfMirrors.Place(
-                            Buttons(out var pause),
-                            new(Anchor.TopRight, HudMargin, HudTop),
-                            new(Anchor.BottomLeft, HudMargin, AboveKeyHints)
+                        HiddenDuringCrash.Layer(
+                            ClearOfMirrors.Place(
+                                Buttons(out var pause),
+                                new(Anchor.TopRight, HudMargin, HudTop),
+                                new(Anchor.BottomLeft, HudMargin, AboveKeyHints)
+                            )
                         )
                     ),
                     ScoreLabels.Build(out var closePasses, out var drift).At(Anchor.Top, 0, HudTop),
                     ScoreLabels.PayPopups(scoreCoin),
                     Notices(out var notices).At(Anchor.Top, 0, HudBarBottom),
-                    Countdown(out var countdown).At(Anchor.Top, 0, HudBarBottom)
+                    HiddenDuringCrash.Layer(Countdown(out var countdown).At(Anchor.Top, 0, HudBarBottom))
                 );
                 // The arrow keys steer the car on this screen.
                 root.TakesFocus = false;
@@ -150,7 +152,7 @@ internal static class GameView
             }
         );
         hit.Track<float>(display.ShowTrail).Key(0, 1).Key(0.7f, 1).Key(1.3f, 0, Ease.SineInOut);
-        hit.Track<float>(scale => holder.Transform.LocalScale = new Vector3(scale)).Key(0, 1.12f).Key(0.3f, 1, Ease.CubicOut);
+        hit.Track<float>(scale => place.Transform.LocalScale = new Vector3(scale)).Key(0, 1.12f).Key(0.3f, 1, Ease.CubicOut);
         place.SceneObject.Add(
             new HpProgressBarScreen
             {

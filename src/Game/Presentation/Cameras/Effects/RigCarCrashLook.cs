@@ -7,32 +7,53 @@ using Slipline.Game.Vehicle;
 namespace Slipline.Game.Presentation;
 
 /// <summary>
-/// Shows the crushed nose after a crash that has stopped the car: the camera swings out, and back as soon as
-/// the player drives on. The road ahead stays in view.
+/// Shows a hard crash at the car's front, which the car itself would hide: with the blow, the camera swings out and up. It comes back
+/// as soon as the player drives on. The road ahead stays in view.
 /// </summary>
 public sealed class RigCarCrashLook : RigCarEffect, IRigCarCamera
 {
-    /// <summary>Severity of the lightest crash that is shown, and km/h above which the car drives on.</summary>
-    private const float LeastSeverity = 0.8f,
+    /// <summary>
+    /// Severity of the lightest crash that is shown, and of the lightest one that is shown until the player drives on, which is from
+    /// this speed in km/h.
+    /// </summary>
+    private const float LeastSeverity = 0.55f,
+        HardSeverity = 0.8f,
         DrivesOn = 32;
 
     /// <summary>Cosine between the car's nose and the push, from which a crash is one of the front.</summary>
     private const float FromAhead = 0.6f;
 
-    /// <summary>Seconds from the blow until the camera turns back, for its way out and for its way back.</summary>
+    /// <summary>Seconds from the blow until the camera turns back, if a hard crash has stopped the car, and otherwise.</summary>
     private const float Seconds = 1.5f,
-        SecondsOut = 0.55f,
-        SecondsBack = 0.9f;
+        SecondsAtSpeed = 0.45f;
+
+    /// <summary>Smooth times in seconds. On the way out they are short enough to show the burst.</summary>
+    private const float TimeOut = 0.18f,
+        TimeBack = 0.38f;
 
     /// <summary>Degrees from the car's tail to the camera, and the least free way for which it goes round the better side.</summary>
     private const float Angle = 72,
         LeastSwing = 35;
+
+    /// <summary>
+    /// Share of the swing that is left for a player who drives on, up to one speed in km/h. From the other on nothing is left, since
+    /// the road matters more.
+    /// </summary>
+    private const float ShareAtSpeed = 0.45f,
+        Calm = 90,
+        Fast = 160;
+
+    /// <summary>Degrees by which the camera rises over the roof.</summary>
+    private const float Rise = 10;
 
     /// <summary>Degrees that the car may still turn after the blow.</summary>
     private const float Turns = 40;
 
     /// <summary>Share of the swing by which the view turns. The rest keeps the road ahead in the picture.</summary>
     private const float TurnShare = 0.8f;
+
+    /// <summary>Share of the swing that is too small to be seen.</summary>
+    private const float Least = 0.002f;
 
     /// <summary>Half the size of the space that has to be free between car and camera: small, since many cars crash beside a wall.</summary>
     private static readonly Vector3 ClearView = new(0.25f);
@@ -42,7 +63,9 @@ public sealed class RigCarCrashLook : RigCarEffect, IRigCarCamera
 
     private Group<GameEntity> _wrecks = null!;
     private float _time = float.MaxValue;
-    private float _progress;
+    private float _severity;
+    private float _progress,
+        _progressSpeed;
     private float _free,
         _heading;
     private int _side;
@@ -54,30 +77,39 @@ public sealed class RigCarCrashLook : RigCarEffect, IRigCarCamera
 
     public void OnCollision(Collision collision)
     {
-        if (Car is not { } car || collision.Other.Layer == Layers.Ground || _time < Seconds)
+        if (Car is not { } car || collision.Other.Layer == Layers.Ground)
             return;
         var isAhead = Vector3.Dot(collision.Centre.Normal, car.Transform.Forward) < -FromAhead;
-        if (!isAhead || CrashSeverity.Of(collision, car.Body) < LeastSeverity)
+        var severity = CrashSeverity.Of(collision, car.Body);
+        if (!isAhead || severity < LeastSeverity || _time < Seconds && severity <= _severity)
             return;
         _time = 0;
+        _severity = severity;
     }
 
-    protected override void Restart() => (_time, _progress) = (float.MaxValue, 0);
+    protected override void Restart() => (_time, _progress, _progressSpeed) = (float.MaxValue, 0, 0);
 
+    /// <summary>Runs on real time, so that the camera is there while a hard crash almost stops the game's.</summary>
     protected override void Apply(ICarController car, ref CameraState state, float deltaTime)
     {
         if (_time == float.MaxValue)
             return;
+        if (deltaTime > 0)
+            deltaTime = Host.Clock.UnscaledDeltaTime;
         _time += deltaTime;
         var fromCar = state.Position - car.Transform.Position;
         // A wreck drives nowhere: the view of the result begins from here.
         var isWreck = _wrecks.Count > 0;
-        var isShown = isWreck || _time < Seconds && car.SpeedKmh < DrivesOn;
-        if (isShown && _progress <= 0)
+        var share =
+            isWreck || _time < Seconds && _severity >= HardSeverity && car.SpeedKmh < DrivesOn ? 1
+            : _time < SecondsAtSpeed ? ShareAtSpeed * Smoothing.Ramp(car.SpeedKmh, Fast, Calm)
+            : 0;
+        if (share > 0 && _progress <= 0)
             ChooseSide(car, fromCar);
-        _progress = Smoothing.MoveTowards(_progress, isShown ? 1 : 0, deltaTime / (isShown ? SecondsOut : SecondsBack));
-        if (_progress <= 0)
+        _progress = Smoothing.Damp(_progress, share, ref _progressSpeed, share > _progress ? TimeOut : TimeBack, deltaTime);
+        if (share == 0 && _progress < Least)
         {
+            _progress = _progressSpeed = 0;
             if (_time >= Seconds)
                 _time = float.MaxValue;
             return;
@@ -86,11 +118,11 @@ public sealed class RigCarCrashLook : RigCarEffect, IRigCarCamera
         var heading = CameraSwing.Heading(fromCar);
         _free -= _side * Angles.Delta(_heading, heading);
         _heading = heading;
-        var swing =
-            _side * MathF.Max(0, MathF.Min(CameraSwing.WayTo(Angle, car.Transform, fromCar, _side), _free)) * Ease.SineInOut.At(_progress);
-        state.PositionCorrection += Vector3.Transform(fromCar, Angles.About(Vector3.UnitY, swing)) - fromCar;
-        var turn = swing * (isWreck ? 1 : TurnShare);
-        state.OrientationCorrection = Quaternion.Inverse(state.RawOrientation) * Angles.About(Vector3.UnitY, turn) * state.Orientation;
+        var swing = _side * MathF.Max(0, MathF.Min(CameraSwing.WayTo(Angle, car.Transform, fromCar, _side), _free)) * _progress;
+        var rise = Angles.About(Vector3.Transform(Vector3.UnitX, Angles.FromEuler(0, heading + 180, 0)), Rise * Ease.SineOut.At(_progress));
+        state.PositionCorrection += Vector3.Transform(fromCar, Angles.About(Vector3.UnitY, swing) * rise) - fromCar;
+        var turn = Angles.About(Vector3.UnitY, swing * (isWreck ? 1 : TurnShare));
+        state.OrientationCorrection = Quaternion.Inverse(state.RawOrientation) * turn * rise * state.Orientation;
     }
 
     /// <summary>The side that the spinning car turns to the camera anyway, unless something blocks the view from there.</summary>
