@@ -44,7 +44,7 @@ public sealed class RigCarCrashLook : RigCarEffect, IRigCarCamera
         Fast = 160;
 
     /// <summary>Degrees by which the camera rises over the roof.</summary>
-    private const float Rise = 10;
+    private const float Rise = 7;
 
     /// <summary>Degrees that the car may still turn after the blow.</summary>
     private const float Turns = 40;
