@@ -32,26 +32,27 @@ internal sealed class FocusMap(UiWorld world)
     {
         var from = world.BoundsOf(start.RectTransform);
         direction.Y = -direction.Y; // Pixels are counted from the top.
-        var forward = Vector2.Abs(direction);
         var (best, bestScore) = ((Control?)null, float.MaxValue);
         foreach (var control in _controls)
         {
             if (control == start || !TakesKeys(control))
                 continue;
             var to = world.BoundsOf(control.RectTransform);
-            var way = to.Center - from.Center;
-            // A wide control below a narrow one is not to its right, wherever its centre is.
-            if (Vector2.Dot(way, direction) < Vector2.Dot(Vector2.Max(from.Size, to.Size), forward) / 2)
+            if (!IsAhead(from, to, direction))
                 continue;
             // Measure between the facing edges: controls that overlap sideways are straight ahead.
             var gap = Vector2.Max(Vector2.Max(to.Min - from.Max, from.Min - to.Max), Vector2.Zero);
+            var way = to.Center - from.Center;
             var (along, aside, off) = direction.X != 0 ? (gap.X, gap.Y, way.Y) : (gap.Y, gap.X, way.X);
             var score = along + aside * AsideWeight + MathF.Abs(off) * 0.2f;
             if (score >= bestScore || !CanReach(control))
                 continue;
             (best, bestScore) = (control, score);
         }
-        return best == null || best.Transform.Parent == start.Transform.Parent ? best : ChosenBeside(best);
+        if (best == null || best.Transform.Parent == start.Transform.Parent)
+            return best;
+        var entered = ChosenBeside(best);
+        return IsAhead(from, world.BoundsOf(entered.RectTransform), direction) ? entered : null;
     }
 
     public Control? Main()
@@ -100,6 +101,10 @@ internal sealed class FocusMap(UiWorld world)
                 return control;
         return null;
     }
+
+    /// <summary>A wide control below a narrow one is not to its right, wherever its centre is.</summary>
+    private static bool IsAhead(Rect from, Rect to, Vector2 direction) =>
+        Vector2.Dot(to.Center - from.Center, direction) >= Vector2.Dot(Vector2.Max(from.Size, to.Size), Vector2.Abs(direction)) / 2;
 
     /// <summary>When the focus enters a row of tabs, it lands on the open one.</summary>
     private Control ChosenBeside(Control entered)

@@ -85,6 +85,21 @@ public class FocusTests : UiFixture
         Assert.Equal("ab", _clicked);
     }
 
+    [Fact]
+    public void A_row_of_tabs_is_entered_at_the_open_one_but_never_against_the_arrow()
+    {
+        var tabs = Element(Canvas.RectTransform, 0, 0, 1920, 1080);
+        var (open, other) = (AddButton("open", 100, 900), AddButton("other", 900, 900));
+        open.IsChosen = true;
+        open.Transform.SetParent(tabs, keepWorldPlace: false);
+        other.Transform.SetParent(tabs, keepWorldPlace: false);
+        AddButton("row", 400, 500).IsMain = true;
+        Frame();
+        foreach (var key in new[] { Key.Right, Key.Enter, Key.Up, Key.Enter })
+            Tap(key);
+        Assert.Equal("rowopen", _clicked);
+    }
+
     [Theory]
     [InlineData(Key.Escape, "storebackstore")]
     [InlineData(Key.Enter, "storeonrace")]
