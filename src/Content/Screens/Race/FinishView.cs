@@ -46,11 +46,10 @@ internal static class FinishView
                     .High(156);
                 var sum = Row(
                     18,
-                    Text(TypeStyle.Heading with { Size = 48 }, "Finish.Earned").As(out var earned),
+                    Text(TypeStyle.Heading with { Size = 48 }, "Finish.Earned"),
                     Number(60, "").Colored(Theme.Accent).As(out var multiplied),
                     Layers(rewards).Sized(0, 128).Growing()
                 );
-                sum.SceneObject.Add(new RewardsCaption { Caption = earned.SceneObject, Rewards = rewards.Transform });
                 var offer = Column(0, DoubleButton(out var doubled, out var multiplier, out var after));
                 var ways = Row(
                         20,
@@ -70,6 +69,7 @@ internal static class FinishView
                         .At(Anchor.TopLeft, Theme.Margin, 100),
                     Row(14, coins, gems).At(Anchor.TopRight, Theme.Margin, Theme.TopMargin).As(out var wallets)
                 );
+                root.SceneObject.Add(new ShownWithRewards { Total = sum.SceneObject, Rewards = rewards.Transform });
                 return root.SceneObject.Add(
                     new FinishScreen
                     {
@@ -189,12 +189,12 @@ internal static class FinishView
         return button;
     }
 
-    /// <summary>Hides the caption of the total after a race that pays nothing.</summary>
-    private sealed class RewardsCaption : Component, IUpdate
+    /// <summary>Leaves out the total after a race that pays nothing.</summary>
+    private sealed class ShownWithRewards : Component, IUpdate
     {
-        public required SceneObject Caption { get; init; }
+        public required SceneObject Total { get; init; }
         public required Transform Rewards { get; init; }
 
-        public void Update() => Caption.SetActive(Rewards.Children.Count > 0);
+        public void Update() => Total.SetActive(Rewards.Children.Count > 0);
     }
 }
