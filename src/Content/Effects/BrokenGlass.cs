@@ -4,7 +4,8 @@ using Slipline.Game.Garage;
 namespace Slipline.Content.Effects;
 
 /// <summary>The lamps and windows that the dents in a car have broken.</summary>
-internal sealed class BrokenGlass(CarModel model, Dent[] dents)
+/// <param name="hasCracks">Whether the windows crack. From afar, nobody would see the thousands of triangles that this takes.</param>
+internal sealed class BrokenGlass(CarModel model, Dent[] dents, bool hasCracks = true)
 {
     /// <summary>Metres by which a lamp has to be pushed away to break.</summary>
     private const float BreaksLamp = 0.24f;
@@ -44,7 +45,7 @@ internal sealed class BrokenGlass(CarModel model, Dent[] dents)
             );
             Paint(vertices, dark, static place => Color.Lerp(Socket, Reflector, Noise.At(place.X * 30, place.Y * 30)).ToRgba(), broken);
         }
-        foreach (var dent in dents)
+        foreach (var dent in hasCracks ? dents : [])
         {
             if (dent.Depth < (MathF.Abs(dent.Push.X) > MathF.Abs(dent.Push.Z) ? BreaksSideWindow : BreaksWindow))
                 continue;
@@ -80,10 +81,14 @@ internal sealed class BrokenGlass(CarModel model, Dent[] dents)
     /// <summary>Adds copies of triangles in one colour each.</summary>
     private static void Paint(List<Vertex> vertices, uint[] triangles, Func<Vector3, uint> colorOf, List<uint> to)
     {
-        for (var i = 0; i < triangles.Length; i++)
+        for (var i = 0; i < triangles.Length; i += 3)
         {
-            to.Add((uint)vertices.Count);
-            vertices.Add(vertices[(int)triangles[i]] with { Rgba = colorOf(MiddleOf(vertices, triangles, i - i % 3)) });
+            var color = colorOf(MiddleOf(vertices, triangles, i));
+            foreach (var corner in triangles.AsSpan(i, 3))
+            {
+                to.Add((uint)vertices.Count);
+                vertices.Add(vertices[(int)corner] with { Rgba = color });
+            }
         }
     }
 

@@ -180,13 +180,13 @@ internal sealed class DentedBody(CarModel model, float softness = 1, bool isTraf
         await model.Host.Tasks.Frames(FramesOfHit);
         if (_shown != dents)
             return;
-        var glass = new BrokenGlass(model, dents);
+        var (glass, farGlass) = (new BrokenGlass(model, dents), new BrokenGlass(model, dents, hasCracks: false));
         // Nobody looks under a bonnet from afar.
         var emptyFront = front?.Select(static panel => panel with { Inside = null }).ToArray();
         var bent = await model.Host.Tasks.InBackground(() =>
             new Meshes(
                 Near: DentedMesh.Of(near!, dents, DentedMesh.NearTolerance, rear, glass, front),
-                Far: far == null ? null : DentedMesh.Of(far, dents, DentedMesh.FarTolerance, rear, glass, emptyFront),
+                Far: far == null ? null : DentedMesh.Of(far, dents, DentedMesh.FarTolerance, rear, farGlass, emptyFront),
                 CloseUp: closeUp == null ? null : closeUp with { Mesh = DentedMesh.Of(closeUp.Mesh, hits, DentedMesh.NearTolerance) },
                 Mirrors: mirrors == null ? null : mirrors with { Mesh = DentedMesh.Of(mirrors.Mesh, hits, DentedMesh.NearTolerance) }
             )

@@ -59,17 +59,8 @@ internal static class DentedMesh
 
     /// <summary>Splits triangles where the bent metal lies farthest off their edges, which is along its creases.</summary>
     /// <param name="tolerance">In metres.</param>
-    public static uint[] Refine(uint[] triangles, List<Vertex> vertices, IReadOnlyList<Dent> dents, float tolerance)
-    {
-        for (var i = 0; i < MostSplits; i++)
-        {
-            var finer = new MeshSplitter(vertices, (from, to) => FarthestOff(from, to, dents, tolerance)).Split(triangles);
-            if (finer == triangles)
-                break;
-            triangles = finer;
-        }
-        return triangles;
-    }
+    public static uint[] Refine(uint[] triangles, List<Vertex> vertices, IReadOnlyList<Dent> dents, float tolerance) =>
+        new MeshSplitter(vertices, (from, to) => FarthestOff(from, to, dents, tolerance)).Split(triangles, MostSplits);
 
     /// <summary>The place on an edge, from 0 to 1, at which the bent metal lies farthest off it. 0: nowhere by more than the tolerance.</summary>
     private static float FarthestOff(Vector3 from, Vector3 to, IReadOnlyList<Dent> dents, float tolerance)

@@ -12,30 +12,43 @@ internal sealed class MeshSplitter(List<Vertex> vertices, Func<Vector3, Vector3,
 {
     private readonly Dictionary<(uint, uint), uint> _added = [];
 
-    public uint[] Split(uint[] triangles)
+    /// <param name="times">How often an edge is split at most.</param>
+    public uint[] Split(uint[] triangles, int times = 1)
     {
-        var parts = new List<uint>(triangles.Length * 2);
+        var whole = new List<uint>(triangles.Length);
+        var parts = triangles;
+        for (; times > 0 && parts.Length > 0; times--)
+            parts = SplitOnce(parts, whole);
+        return whole.Count == triangles.Length ? triangles : [.. whole, .. parts];
+    }
+
+    /// <param name="whole">Takes the triangles without a point on their edges, which no later pass has to look at.</param>
+    /// <returns>The parts of the others.</returns>
+    private uint[] SplitOnce(uint[] triangles, List<uint> whole)
+    {
+        var parts = new List<uint>();
         for (var i = 0; i < triangles.Length; i += 3)
         {
             var (a, b, c) = (triangles[i], triangles[i + 1], triangles[i + 2]);
             var (ab, bc, ca) = (PointOn(a, b), PointOn(b, c), PointOn(c, a));
-            // Turned so that the first edge is split if any is, and the last one only if all are.
-            if (ab == null && bc != null)
+            // Turned so that the first edge is split, and the last one only if all are.
+            if (ab == null && bc == null && ca == null)
+                whole.AddRange(triangles.AsSpan(i, 3));
+            else if (ab == null && bc != null)
                 Add(parts, (b, c, a), (bc, ca, ab));
             else if (ca != null && bc == null)
                 Add(parts, (c, a, b), (ca, ab, bc));
             else
                 Add(parts, (a, b, c), (ab, bc, ca));
         }
-        return parts.Count == triangles.Length ? triangles : [.. parts];
+        return [.. parts];
     }
 
     private static void Add(List<uint> parts, (uint A, uint B, uint C) corners, (uint? AB, uint? BC, uint? CA) on)
     {
         var (a, b, c) = corners;
-        if (on.AB is not { } ab)
-            parts.AddRange([a, b, c]);
-        else if (on.BC is not { } bc)
+        var ab = on.AB!.Value;
+        if (on.BC is not { } bc)
             parts.AddRange([a, ab, c, ab, b, c]);
         else if (on.CA is not { } ca)
             parts.AddRange([a, ab, c, ab, b, bc, ab, bc, c]);

@@ -10,10 +10,19 @@ public sealed class FrameTasks : SynchronizationContext
 {
     private const int FramesOfRepeatableWork = 10;
 
+    /// <summary>Slow work leaves the other processors to the frames: a software renderer draws on all of them.</summary>
+    private const int BackgroundThreads = 2;
+
     private readonly FrameClock _clock;
     private readonly ConcurrentQueue<(SendOrPostCallback Work, object? State)> _posted = new();
     private readonly List<Pending> _waits = [];
     private readonly int _thread = Environment.CurrentManagedThreadId;
+    private readonly TaskFactory _background = new(
+        CancellationToken.None,
+        TaskCreationOptions.DenyChildAttach | TaskCreationOptions.HideScheduler,
+        TaskContinuationOptions.None,
+        new ConcurrentExclusiveSchedulerPair(TaskScheduler.Default, BackgroundThreads).ConcurrentScheduler
+    );
 
     public FrameTasks(FrameClock clock) => _clock = clock;
 
@@ -60,7 +69,7 @@ public sealed class FrameTasks : SynchronizationContext
     public async Task<T> InBackground<T>(Func<T> work)
     {
         if (!IsRepeatable)
-            return await Task.Run(work);
+            return await _background.StartNew(work);
         await Frames(FramesOfRepeatableWork);
         return work();
     }
