@@ -6,6 +6,9 @@ namespace Slipline.Content.Effects;
 /// <summary>The particles that cars throw up, and their skid marks.</summary>
 public static class CarEffects
 {
+    /// <summary>The wind that bends columns of smoke and flames, in m/s.</summary>
+    public static readonly Vector3 Breeze = new(1.5f, 0, 1.1f);
+
     /// <summary>The texture of smoke: a cluster of soft balls.</summary>
     private static readonly Texture Cloud = PaintCloud();
 

@@ -13,18 +13,24 @@ internal sealed class CrackStar
     private const float Uneven = 0.6f;
 
     /// <summary>Half the width of a crack in metres: wide enough to be seen from the next car.</summary>
-    private const float HalfCrack = 0.006f;
+    private const float HalfCrack = 0.0045f;
 
     /// <summary>Metres from the middle to each ring of cracks, and the share of frosted splinters within it. Beyond the last the glass is whole.</summary>
-    private static readonly (float Radius, float Frosted)[] Rings = [(0.1f, 1), (0.2f, 0.85f), (0.34f, 0.5f), (0.52f, 0.2f), (0.8f, 0.06f)];
+    private static readonly (float Radius, float Frosted)[] Rings = [(0.1f, 1), (0.2f, 0.8f), (0.34f, 0.45f), (0.52f, 0.15f), (0.8f, 0)];
 
     /// <summary>Metres of an edge at most before the cracks split it, or one could cross a ring twice; and how often it is halved.</summary>
     private const float LongestEdge = 0.4f;
     private const int Halvings = 3;
 
-    private static readonly Color Crack = Color.Hex(0xA4B4AE),
-        DarkFrost = Color.Hex(0x3E4A47),
-        PaleFrost = Color.Hex(0x82928C);
+    /// <summary>Cracks catch less light the farther they are from the middle. Where a splinter has fallen out, the cabin is dark.</summary>
+    private static readonly Color Crack = Color.Hex(0xB4C4C0),
+        EndOfCrack = Color.Hex(0x4A5856),
+        DarkFrost = Color.Hex(0x1A2224),
+        PaleFrost = Color.Hex(0x434F50),
+        Hole = Color.Hex(0x040506);
+
+    /// <summary>Share of the broken splinters that have fallen out.</summary>
+    private const float Missing = 0.14f;
 
     private readonly Vector3 _aside;
     private readonly Vector2 _middle;
@@ -84,9 +90,11 @@ internal sealed class CrackStar
             splinter = splinter * 2 + (aside > 0 ? 1 : 0);
         }
         if (isCrack)
-            return Crack;
+            return Color.Lerp(Crack, EndOfCrack, distance / Rings[^1].Radius);
         var random = new RandomSource((ulong)(splinter * Rings.Length + ring));
-        return random.Range(0f, 1f) < Rings[ring].Frosted ? Color.Lerp(DarkFrost, PaleFrost, random.Range(0f, 1f)) : null;
+        if (random.Value() >= Rings[ring].Frosted)
+            return null;
+        return random.Value() < Missing ? Hole : Color.Lerp(DarkFrost, PaleFrost, random.Value());
     }
 
     /// <summary>Uneven around the middle, so that the rings are not circles.</summary>

@@ -101,8 +101,8 @@ public static class CrashDebris
         ClearDistance = 4,
         StartColor = Color.Hex(0xDCD4C8, 0.55f),
         EndColor = Color.Hex(0xE4E0DA, 0),
-        MostTurn = 25,
         Map = EffectTextures.Billow,
+        Pictures = EffectTextures.Billows,
     };
 
     internal static readonly ParticleLook Flash = new()

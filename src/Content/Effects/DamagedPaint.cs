@@ -10,8 +10,8 @@ internal static class DamagedPaint
     private const int Width = WearPatterns.Width,
         Height = WearPatterns.Height;
 
-    private static readonly Vector3 BareMetal = new(0.9f, 0.9f, 0.89f),
-        Primer = new(0.55f, 0.54f, 0.52f),
+    private static readonly Vector3 BareMetal = new(0.74f, 0.75f, 0.76f),
+        Primer = new(0.64f, 0.65f, 0.66f),
         Dust = new(0.56f, 0.52f, 0.46f),
         Soot = new(0.2f, 0.19f, 0.18f);
 
@@ -20,8 +20,9 @@ internal static class DamagedPaint
         PrimerCovers = 0.9f,
         SootCovers = 0.7f;
 
-    /// <summary>Share of its gloss that the most worn paint loses.</summary>
-    private const float Dulled = 0.65f;
+    /// <summary>Share of its gloss that the most worn paint loses, and metres by which metal has to give way for that.</summary>
+    private const float Dulled = 0.75f,
+        FullyBent = 0.1f;
 
     /// <summary>Paints what all cars share in the background, since a crash must not wait for it.</summary>
     private static readonly Lazy<Task> Painting = new(static () => Task.Run(static () => _ = WearPatterns.Shared.Value));
@@ -39,8 +40,8 @@ internal static class DamagedPaint
     }
 
     /// <param name="livery">Covers the colour. It has a size of its own.</param>
-    /// <param name="marks">Of the dents, from 0 to 1.</param>
-    private static Texture Compose(Vector3 color, Texture? livery, float[] marks, PaintDamage damage)
+    /// <param name="marks">Of the dents.</param>
+    private static Texture Compose(Vector3 color, Texture? livery, (float Bare, float Bent)[] marks, PaintDamage damage)
     {
         var (picture, from, wear) = (new byte[Width * Height * 4], livery?.Pixels, WearPatterns.Shared.Value);
         for (var i = 0; i < marks.Length; i++)
@@ -53,7 +54,7 @@ internal static class DamagedPaint
                 tone *= new Vector3(from[at], from[at + 1], from[at + 2]) / 255;
             }
             var scrape = Over(wear.Scrape[i], y * 2 < Height ? damage.LeftScrape : damage.RightScrape);
-            var bare = MathF.Max(scrape, marks[i]);
+            var bare = MathF.Max(scrape, marks[i].Bare);
             var (scratch, dirt, soot) = (
                 Over(wear.Scratch[i], damage.Scratches),
                 wear.Dirt[i] * damage.Dirt,
@@ -68,7 +69,8 @@ internal static class DamagedPaint
             picture[i * 4 + 1] = (byte)(tone.Y * 255);
             picture[i * 4 + 2] = (byte)(tone.Z * 255);
             // The alpha scales the gloss.
-            picture[i * 4 + 3] = (byte)(255 * (1 - Dulled * MathF.Max(MathF.Max(scratch, dirt), MathF.Max(bare, soot))));
+            var dull = MathF.Max(marks[i].Bent, MathF.Max(MathF.Max(scratch, dirt), MathF.Max(bare, soot)));
+            picture[i * 4 + 3] = (byte)(255 * (1 - Dulled * dull));
         }
         return new Texture("damaged paint", Width, Height, picture);
     }
@@ -76,10 +78,17 @@ internal static class DamagedPaint
     /// <summary>A larger amount lets the marks grow from their centres.</summary>
     private static float Over(float wear, float amount) => Math.Clamp((wear - 1 + amount) * 5, 0, 1);
 
-    /// <summary>Finds out where on the car the pixels lie, and how much paint the dents have taken off there.</summary>
-    private static float[] MarksOf(Dent[] dents, Mesh body)
+    /// <summary>
+    /// Finds out where on the car the pixels lie, how much paint the dents have taken off there, and how much they have bent the metal:
+    /// from 0 to 1.
+    /// </summary>
+    private static (float Bare, float Bent)[] MarksOf(Dent[] dents, Mesh body)
     {
-        var (marks, size, paint) = (new float[Width * Height], new Vector2(Width, Height), body.Parts[(int)CarSlot.Paint]);
+        var (marks, size, paint) = (
+            new (float Bare, float Bent)[Width * Height],
+            new Vector2(Width, Height),
+            body.Parts[(int)CarSlot.Paint]
+        );
         for (var i = 0; i < paint.Length; i += 3)
         {
             var (a, b, c) = (body.Vertices[paint[i]], body.Vertices[paint[i + 1]], body.Vertices[paint[i + 2]]);
@@ -97,7 +106,13 @@ internal static class DamagedPaint
                         Width,
                         Height,
                         (pixel, shares) =>
-                            marks[pixel] = MathF.Max(marks[pixel], dent.BareAt(shares.Blend(a.Position, b.Position, c.Position)))
+                        {
+                            var (point, (bare, bent)) = (shares.Blend(a.Position, b.Position, c.Position), marks[pixel]);
+                            marks[pixel] = (
+                                MathF.Max(bare, dent.BareAt(point)),
+                                MathF.Max(bent, Smoothing.Ramp(dent.GivesWayAt(point), 0, FullyBent))
+                            );
+                        }
                     );
         }
         return marks;

@@ -127,6 +127,9 @@ internal readonly record struct Dent(Vector3 Place, Vector3 Push, float Start, f
         static float ToMultiple(float phase) => MathF.Abs(phase - MathF.Round(phase));
     }
 
+    /// <summary>Metres by which a point of the whole body is pushed in.</summary>
+    public float GivesWayAt(Vector3 point) => LeftAt(point) * ShareOf(point, Vector3.Dot(point - Place, Aside));
+
     /// <summary>Falls from 1 at the front of the dent to 0 at its end.</summary>
     private float LeftAt(Vector3 point) => Math.Clamp(1 - (Vector3.Dot(point, Push) - Start) / Length, 0, 1);
 

@@ -6,11 +6,9 @@ namespace Slipline.Content.Effects;
 /// <summary>Paints the small pictures of effects.</summary>
 public static class EffectTextures
 {
-    /// <summary>
-    /// A billow of thick smoke or steam: balls that are lit from above, and thin out to a ragged edge. Particles that use it hardly turn,
-    /// or the light would come from all sides.
-    /// </summary>
-    public static readonly Texture Billow = PaintBillow();
+    /// <summary>Billows of thick smoke or steam that thin out to a ragged edge: <see cref="Billows"/> pictures side by side.</summary>
+    public static readonly Texture Billow = PaintBillows();
+    public const int Billows = 4;
 
     /// <summary>A soft round glow. It fades slowly, since the screen shows even faint light.</summary>
     public static readonly Texture SoftGlow = Glow("soft glow", 64, static (distance, _) => MathF.Pow(1 - distance, 4));
@@ -34,45 +32,28 @@ public static class EffectTextures
             repeats: true
         );
 
-    private static Texture PaintBillow()
+    /// <summary>Only their hollows are dark: the light depends on where the sun is.</summary>
+    private static Texture PaintBillows()
     {
-        const int size = 128;
-        const float softness = 0.9f;
-        var light = Vector3.Normalize(new Vector3(-0.35f, 0.8f, 0.45f));
-        var random = new RandomSource(11);
-        var balls = new (Vector2 Place, float Radius)[17];
-        for (var i = 0; i < balls.Length; i++)
-        {
-            // The larger ones in the middle.
-            var (angle, distance) = (i * 2.4f, 0.29f * MathF.Sqrt(i / (float)balls.Length));
-            var place = new Vector2(0.5f + MathF.Cos(angle) * distance, 0.5f + MathF.Sin(angle) * distance);
-            balls[i] = (place, float.Lerp(0.2f, 0.1f, distance / 0.29f) + random.Range(0, 0.06f));
-        }
+        const int size = 96;
+        const float darkest = 0.62f;
         return Pictures.Paint(
-            "billow",
+            "billows",
+            size * Billows,
             size,
-            size,
-            (x, y) =>
+            static (u, v) =>
             {
-                var at = new Vector2(x + (Noise.At(x * 9, y * 9) - 0.5f) * 0.07f, y + (Noise.At(x * 9 + 20, y * 9) - 0.5f) * 0.07f);
-                var (shade, weight, clear) = (0f, 0f, 1f);
-                foreach (var (place, radius) in balls)
-                {
-                    var off = (at - place) / radius;
-                    var height = 1 - off.LengthSquared();
-                    if (height <= 0)
-                        continue;
-                    var facing = Vector3.Dot(new(off.X, -off.Y, MathF.Sqrt(height)), light);
-                    // The ball that bulges out the most gives the shade.
-                    var share = MathF.Pow(height * radius, 3);
-                    shade += share * (0.5f + 0.5f * facing);
-                    weight += share;
-                    clear *= 1 - Smoothing.Ramp(height, 0, softness) * 0.75f;
-                }
-                var lit = weight > 0 ? shade / weight : 0.5f;
-                // Without it an old, large billow would be an even patch with an outline.
-                var fromMiddle = Vector2.Distance(new(x, y), new(0.5f)) + 0.3f * (Noise.At(x * 6 + 40, y * 6) - 0.5f);
-                return (Color.White * float.Lerp(0.42f, 1.1f, lit)).WithAlpha((1 - clear) * Smoothing.Ramp(fromMiddle, 0.48f, 0.08f));
+                var picture = MathF.Floor(u * Billows);
+                var place = new Vector2(u * Billows - picture, v) * 2 - Vector2.One;
+                var at = place + new Vector2(picture * 9, 0);
+                var curls =
+                    0.6f * Noise.At(at.X * 1.9f, at.Y * 1.9f)
+                    + 0.3f * Noise.At(at.X * 4.1f, at.Y * 4.1f)
+                    + 0.1f * Noise.At(at.X * 9, at.Y * 9);
+                var thickness = 1 - 1.1f * place.Length() + (curls - 0.5f) * 1.2f;
+                var edge = Smoothing.Ramp(place.Length(), 1, 0.6f);
+                var shade = Smoothing.Ramp(curls, 0.3f, 0.66f);
+                return (Color.White * float.Lerp(darkest, 1.08f, shade)).WithAlpha(Smoothing.Ramp(thickness, 0, 1.05f) * edge);
             }
         );
     }

@@ -14,44 +14,49 @@ public static class EngineFire
     private const float SmokeHeight = 0.95f;
 
     /// <summary>Metres: width of the light on the road, and reach of the one that also lights cars and walls at night.</summary>
-    private const float LitWidth = 9,
+    private const float LitWidth = 6,
         NightReach = 11;
+
+    private const int FlamePictures = 4;
 
     private static readonly ParticleLook Flames = new()
     {
-        Rate = 62,
-        MaxCount = 52,
-        Lifetime = (0.4f, 0.9f),
-        Size = (0.7f, 1.2f),
-        Growth = 0.3f,
-        Speed = (0.7f, 1.7f),
-        Spread = 18,
-        StartBox = new(0.55f, 0.4f, 0.05f),
+        Rate = 46,
+        MaxCount = 40,
+        Lifetime = (0.4f, 0.85f),
+        Size = (0.8f, 1.5f),
+        Growth = 0.5f,
+        Speed = (0.4f, 1.5f),
+        Spread = 20,
+        StartBox = new(0.5f, 0.35f, 0.05f),
         Carried = 0.99f,
-        Gravity = -3.4f,
-        Drag = 0.5f,
+        Gravity = -2.6f,
+        Drag = 0.4f,
+        Wind = CarEffects.Breeze,
         ClearDistance = 1,
-        StartColor = Color.White * 1.35f,
-        EndColor = Color.Hex(0xFF8A5A, 0.1f),
-        FadesFrom = 0.35f,
+        Nearer = 0.5f,
+        StartColor = Color.White * 1.25f,
+        EndColor = Color.Hex(0xFF6A3A, 0),
+        FadesFrom = 0.25f,
         Glows = true,
-        Cover = 0.8f,
+        Cover = 0.55f,
         MostTurn = 14,
-        Map = PaintTongue(),
+        Map = PaintFlames(),
+        Pictures = FlamePictures,
     };
 
     /// <summary>They flicker, since each lives only for a moment.</summary>
     private static readonly ParticleLook Glow = new()
     {
-        Rate = 16,
-        MaxCount = 6,
+        Rate = 12,
+        MaxCount = 4,
         Lifetime = (0.18f, 0.32f),
-        Size = (3.2f, 4.4f),
+        Size = (2.6f, 3.6f),
         Speed = (0, 0.2f),
         StartBox = new(0.2f, 0.2f, 0.1f),
         Carried = 1,
         ClearDistance = 2,
-        StartColor = Color.Hex(0xFF7A20, 0.7f),
+        StartColor = Color.Hex(0xFF7A20, 0.45f),
         EndColor = Color.Hex(0xFF5A10, 0),
         Glows = true,
         Map = EffectTextures.SoftGlow,
@@ -79,28 +84,29 @@ public static class EngineFire
     /// <summary>It never ends above the fire: the rate keeps as many alive as there is room for.</summary>
     private static readonly ParticleLook Smoke = new()
     {
-        Rate = 17,
-        MaxCount = 56,
-        Lifetime = (2.2f, 3.4f),
-        Size = (0.75f, 1.15f),
+        Rate = 13,
+        MaxCount = 46,
+        Lifetime = (2, 3.8f),
+        Size = (0.6f, 1.3f),
         Growth = 3.4f,
-        Speed = (1.3f, 2.1f),
-        Spread = 12,
+        Speed = (1.2f, 2.4f),
+        Spread = 14,
         StartBox = new(0.35f, 0.25f, 0.15f),
         Carried = 0.97f,
         Gravity = -0.9f,
-        Drag = 0.4f,
+        Drag = 0.5f,
+        Wind = CarEffects.Breeze,
         ClearDistance = 2,
-        StartColor = Color.Hex(0x464244, 0.95f),
-        EndColor = Color.Hex(0x84848A, 0),
-        FadesFrom = 0.2f,
-        MostTurn = 25,
+        StartColor = Color.Hex(0x38343A, 0.95f),
+        EndColor = Color.Hex(0x8C8A90, 0),
+        FadesFrom = 0.08f,
         Map = EffectTextures.Billow,
+        Pictures = EffectTextures.Billows,
     };
 
     private static readonly Material FireLight = new("light of a fire")
     {
-        BaseColor = Color.Hex(0xFF7A24) * 1.5f,
+        BaseColor = Color.Hex(0xFF7A24) * 0.4f,
         BaseMap = EffectTextures.SoftGlow,
         Surface = Surface.Glow,
     };
@@ -130,7 +136,7 @@ public static class EngineFire
             new CarFire
             {
                 Light = light,
-                Emitters = [Emitter(Smoke, SmokeHeight), Emitter(Glow, 0.3f), Emitter(Flames, 0), Emitter(Embers, 0.2f)],
+                Emitters = [Emitter(Smoke, SmokeHeight), Emitter(Glow, 0.3f), Emitter(Flames, 0.3f), Emitter(Embers, 0.2f)],
             }
         );
 
@@ -148,28 +154,35 @@ public static class EngineFire
             );
     }
 
-    /// <summary>A bent tongue of fire: nearly white inside, orange around, with a dark red tip.</summary>
-    private static Texture PaintTongue() =>
-        Pictures.Paint(
-            "flame",
-            64,
-            64,
-            static (x, y) =>
+    /// <summary>Ragged flames that split into tongues: nearly white at the foot, orange around, with dark red tips.</summary>
+    private static Texture PaintFlames()
+    {
+        const int size = 96;
+        return Pictures.Paint(
+            "flames",
+            size * FlamePictures,
+            size,
+            static (u, v) =>
             {
-                const float widest = 0.26f;
-                var height = 1 - y;
-                var width =
-                    0.36f
-                    * (
-                        height < widest
-                            ? MathF.Sqrt(1 - MathF.Pow(1 - height / widest, 2))
-                            : MathF.Pow(1 - (height - widest) / (1 - widest), 0.9f)
-                    );
-                var bend = 0.09f * MathF.Sin(height * 7) * height;
-                var inside = 1 - MathF.Abs(x - 0.5f - bend) / MathF.Max(width, 0.001f);
-                var heat = Math.Clamp(inside, 0, 1) * (1.15f - height);
-                var color = Pictures.Between(heat, (0, 0x701405), (0.1f, 0xD8340A), (0.28f, 0xFF7A14), (0.5f, 0xFFC23C), (0.75f, 0xFFF4C8));
-                return color.WithAlpha(Smoothing.Ramp(inside, 0, 0.3f) * Smoothing.Ramp(height, 0, 0.08f));
+                var picture = MathF.Floor(u * FlamePictures);
+                var (x, height) = ((u * FlamePictures - picture) * 2 - 1, 1 - v);
+                var seed = picture * 7.3f;
+                // Higher up, the flame bends and frays more.
+                var bend = (Noise.At(seed, height * 2.2f) - 0.5f) * 0.95f * height;
+                var fray =
+                    Noise.At((x - bend) * 2.8f + seed, height * 1.6f + 9) * 0.7f + Noise.At((x - bend) * 6 + seed, height * 4) * 0.3f;
+                var halfWidth = 0.78f * MathF.Pow(1 - height, 0.7f);
+                var inside = 1 - MathF.Abs(x - bend) / MathF.Max(halfWidth, 0.01f);
+                var heat =
+                    inside * 0.9f
+                    + 0.5f
+                    - height * 1.05f
+                    - 1.1f * Smoothing.Ramp(height, 0.34f, 0)
+                    - (0.62f - fray) * (0.6f + height * 2.2f);
+                var edge = Smoothing.Ramp(MathF.Abs(x), 1, 0.75f) * Smoothing.Ramp(height, 0, 0.1f) * Smoothing.Ramp(height, 1, 0.85f);
+                var color = Pictures.Between(heat, (0, 0x8A1A04), (0.18f, 0xE8480C), (0.4f, 0xFF8A1C), (0.62f, 0xFFC648), (0.9f, 0xFFF2C4));
+                return color.WithAlpha(Smoothing.Ramp(heat, 0, 0.5f) * edge);
             }
         );
+    }
 }

@@ -33,11 +33,12 @@ public static class EngineSmoke
         Carried = 0.97f,
         Gravity = -1.4f,
         Drag = 0.45f,
+        Wind = CarEffects.Breeze,
         ClearDistance = 1.35f,
         StartColor = Color.Hex(0xF4F6FA, 0.5f),
         EndColor = Color.Hex(0xE4E6EC, 0),
-        MostTurn = 25,
         Map = EffectTextures.Billow,
+        Pictures = EffectTextures.Billows,
     };
 
     private static readonly ParticleLook Smoke = Steam with

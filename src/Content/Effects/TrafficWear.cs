@@ -43,10 +43,11 @@ internal sealed class TrafficWear(CarModel model) : Component, ICollisionListene
         Carried = 0.96f,
         Gravity = -0.5f,
         Drag = 0.4f,
+        Wind = CarEffects.Breeze,
         StartColor = Color.Hex(0xECEEF2, 0.42f),
         EndColor = Color.Hex(0xDCDEE4, 0),
-        MostTurn = 25,
         Map = EffectTextures.Billow,
+        Pictures = EffectTextures.Billows,
     };
 
     /// <summary>On the paint of a traffic car, besides its dents.</summary>

@@ -18,12 +18,12 @@ internal sealed class WearPatterns
     /// <summary>Scrapes on each flank: where they begin between the roof's middle at 0 and the sill at 1, and their number.</summary>
     private const float HighestScrape = 0.54f,
         LowestScrape = 0.8f;
-    private const int Scrapes = 14;
+    private const int Scrapes = 9;
 
-    /// <summary>Metres: length and height of a scrape, and the distance between its lines.</summary>
+    /// <summary>Metres: length and height of a scrape, and the distance between its lines, which is uneven.</summary>
     private static readonly (float Least, float Most) ScrapeLength = (0.4f, 1.7f),
-        ScrapeHeight = (0.05f, 0.2f);
-    private const float LinesApart = 0.0047f;
+        ScrapeHeight = (0.04f, 0.15f),
+        LinesApart = (0.004f, 0.024f);
 
     /// <summary>Single scratches all over the car, and their length in metres.</summary>
     private const int Scratches = 260;
@@ -70,7 +70,7 @@ internal sealed class WearPatterns
     {
         var (length, height) = (Pick(ScrapeLength), Pick(ScrapeHeight));
         var start = new Vector2(_random.Range(0.1f, 0.9f - length / Size.X), 0.5f + side * _random.Range(HighestScrape, LowestScrape) / 2);
-        for (var down = 0f; down < height; down += LinesApart)
+        for (var down = 0f; down < height; down += Pick(LinesApart))
         {
             var line = length * MathF.Sqrt(_random.Value());
             var shift = new Vector2(_random.Range(0, length - line) / Size.X, side * down / Size.Y);

@@ -12,6 +12,9 @@ internal sealed partial class Sprites
     /// <summary>Lamps do not light smoke, and the night sky alone would make it dark blue.</summary>
     private const float PalerAtNight = 0.8f;
 
+    /// <summary>How much brighter smoke and dust are on the side of the sun than in the middle.</summary>
+    private const float SunSide = 0.7f;
+
     private const float ThinnestFlip = 0.25f,
         FlipsPerTurn = 1.7f;
 
@@ -31,6 +34,7 @@ internal sealed partial class Sprites
     private Vector3 _eye,
         _right,
         _up,
+        _sun,
         _ambient;
 
     public Sprites(GL gl, GpuTrash trash)
@@ -47,6 +51,7 @@ internal sealed partial class Sprites
         _batches.Clear();
         (_eye, _right, _up) = (world.Viewpoint.Position, frame.Right, frame.Up);
         var air = world.Atmosphere;
+        _sun = air.SunDirection;
         _ambient = (air.SunColor.ToLight() * world.SunIntensity + air.SkyZenith.ToLight() + air.SkyHorizon.ToLight()) * 0.5f;
         _ambient = Vector3.Lerp(_ambient, new Vector3((_ambient.X + _ambient.Y + _ambient.Z) / 3), air.Darkness * PalerAtNight);
 
@@ -177,7 +182,26 @@ internal sealed partial class Sprites
             }
             var width = look.Tumble > 0 ? size * float.Lerp(ThinnestFlip, 1, MathF.Abs(MathF.Cos(particle.Turn * FlipsPerTurn))) : size;
             var centre = particle.Position + new Vector3(0, look.Lift * size, 0);
-            Billboard(centre, (_right * cos + _up * sin) * width, (_up * cos - _right * sin) * size, tint);
+            if (look.Nearer > 0)
+                centre += Vector3.Normalize(_eye - centre) * look.Nearer;
+            Puff(look, particle.Picture, centre, (_right * cos + _up * sin) * width, (_up * cos - _right * sin) * size, tint);
+        }
+    }
+
+    /// <summary>One of the look's pictures. What does not glow is brighter towards the sun.</summary>
+    private void Puff(ParticleLook look, int picture, Vector3 centre, Vector3 right, Vector3 up, Vector4 tint)
+    {
+        var (left, width) = ((float)picture / look.Pictures, 1f / look.Pictures);
+        var toSun = look.Glows ? default : _sun * (SunSide / (right.Length() + up.Length()));
+        AddCorner(-right - up, new(left, 1));
+        AddCorner(-right + up, new(left, 0));
+        AddCorner(right + up, new(left + width, 0));
+        AddCorner(right - up, new(left + width, 1));
+
+        void AddCorner(Vector3 way, Vector2 uv)
+        {
+            var light = 1 + Vector3.Dot(way, toSun);
+            Corner(centre + way, uv, tint * new Vector4(light, light, light, 1));
         }
     }
 

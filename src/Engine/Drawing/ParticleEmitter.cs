@@ -15,6 +15,9 @@ public struct Particle
     /// <summary>The part of the velocity that comes from the body that carried the emitter.</summary>
     public Vector3 Carried;
 
+    /// <summary>Which of <see cref="ParticleLook.Pictures"/> it shows.</summary>
+    public int Picture;
+
     /// <summary>Whether the particle has come to rest on the ground.</summary>
     public bool Lies;
 }
@@ -158,7 +161,7 @@ public sealed class ParticleEmitter(ParticleLook look) : Component, ILateUpdate
             }
             if (p.Lies)
                 continue;
-            p.Velocity = p.Velocity * kept - new Vector3(0, Look.Gravity * seconds, 0);
+            p.Velocity = Vector3.Lerp(Look.Wind, p.Velocity, kept) - new Vector3(0, Look.Gravity * seconds, 0);
             p.Carried *= kept;
             p.Position += (p.Velocity - p.Carried) * seconds + p.Carried * gameSeconds;
             p.Turn += p.Spin * seconds;
@@ -204,6 +207,7 @@ public sealed class ParticleEmitter(ParticleLook look) : Component, ILateUpdate
             Size = Draw(Look.Size),
             Turn = Draw((-Look.MostTurn, Look.MostTurn)) * Angles.ToRadians,
             Spin = Look.Tumble > 0 ? Draw((-Look.Tumble, Look.Tumble)) * Angles.ToRadians : 0,
+            Picture = Look.Pictures > 1 ? RandomSource.Looks.Range(0, Look.Pictures) : 0,
         };
     }
 

@@ -39,8 +39,11 @@ public sealed record ParticleLook
     /// <summary>Downward acceleration in m/s²; negative values let smoke rise.</summary>
     public float Gravity { get; init; }
 
-    /// <summary>Share of its speed that a particle loses per second.</summary>
+    /// <summary>Share of its speed, relative to the wind, that a particle loses per second.</summary>
     public float Drag { get; init; }
+
+    /// <summary>Velocity of the air in m/s.</summary>
+    public Vector3 Wind { get; init; }
 
     /// <summary>Additive blending, for particles that emit light.</summary>
     public bool Glows { get; init; }
@@ -80,8 +83,14 @@ public sealed record ParticleLook
     /// </summary>
     public float ClearDistance { get; init; }
 
+    /// <summary>Metres by which particles are drawn nearer to the camera, so that what stands among them does not cut them off.</summary>
+    public float Nearer { get; init; }
+
     /// <summary>Texture of one particle. Null: a soft puff.</summary>
     public Texture? Map { get; init; }
+
+    /// <summary>Number of pictures side by side in the texture. Each particle shows one of them.</summary>
+    public int Pictures { get; init; } = 1;
 
     public int MaxCount { get; init; } = 200;
 }
