@@ -3,12 +3,19 @@ using Slipline.Engine.Drawing;
 
 namespace Slipline.Content.Maps;
 
-/// <summary>The harbour's nights: rain has left the ground wet, so that it mirrors the lamps, and the yards' floodlights reach the containers.</summary>
+/// <summary>
+/// The harbour's ground is damp after dusk and mirrors the sky. By night it is wet, and the yards' floodlights reach the containers.
+/// </summary>
 internal sealed class HarbourTheme : MapTheme
 {
-    /// <summary>Rough enough to be lit for each vertex, and smooth enough to mirror lamps.</summary>
-    private const float WetGround = 0.28f;
+    /// <summary>Smoother, it would be white under the floodlights of the cranes.</summary>
+    private const float WetAsphalt = 0.35f;
 
+    // The yards have few vertices, so their concrete stays too rough to mirror single lamps sharply.
+    private const float DampGround = 0.195f;
+    private const float WetConcrete = 0.28f;
+
+    private static readonly Color DampShade = new(0.86f, 0.92f, 1.02f);
     private static readonly Color WetShade = Color.White * 0.82f;
     private static readonly Color YardLight = Color.Hex(0xB8C8E0) * 0.25f;
 
@@ -18,7 +25,8 @@ internal sealed class HarbourTheme : MapTheme
             : time.Light() with
             {
                 SunDirection = DaySkies.Towards(60, 15),
-                SunColor = Color.Hex(0x8CC4D8) * 0.52f,
+                // Brighter, it would throw hard shadows of the containers across the light of the lamps.
+                SunColor = Color.Hex(0x8CC4D8) * 0.2f,
                 SkyZenith = Color.Hex(0x122A4C),
                 SkyHorizon = Color.Hex(0x486E88),
                 GroundLight = Color.Hex(0x343C48),
@@ -29,15 +37,19 @@ internal sealed class HarbourTheme : MapTheme
     public override Material[] Materials(Atmosphere air)
     {
         var materials = base.Materials(air);
-        materials[(int)SurfaceKind.Asphalt].BaseMap = MapTextures.Street;
-        if (air.Darkness < 1)
-            return materials;
-        foreach (var ground in (ReadOnlySpan<SurfaceKind>)[SurfaceKind.Asphalt, SurfaceKind.Concrete])
+        var (asphalt, concrete) = (materials[(int)SurfaceKind.Asphalt], materials[(int)SurfaceKind.Concrete]);
+        asphalt.BaseMap = MapTextures.Street;
+        if (air.Darkness >= 1)
         {
-            materials[(int)ground].Smoothness = WetGround;
-            materials[(int)ground].BaseColor = WetShade;
+            MakeWet(asphalt, WetAsphalt);
+            (concrete.Smoothness, concrete.BaseColor) = (WetConcrete, WetShade);
+            materials[(int)SurfaceKind.Containers].Emission = YardLight;
         }
-        materials[(int)SurfaceKind.Containers].Emission = YardLight;
+        else if (air.Darkness > 0)
+        {
+            (concrete.Smoothness, concrete.BaseColor) = (DampGround, DampShade);
+            asphalt.BaseColor = DampShade;
+        }
         return materials;
     }
 }

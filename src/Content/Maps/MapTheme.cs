@@ -14,6 +14,14 @@ internal class MapTheme
     /// <summary>One for each <see cref="SurfaceKind"/>.</summary>
     public virtual Material[] Materials(Atmosphere air) => MapMaterials.For(air);
 
+    /// <summary>Rain has left a surface dark and smooth, so that it mirrors the lamps.</summary>
+    protected static void MakeWet(Material ground, float smoothness = 0.44f)
+    {
+        ground.Smoothness = smoothness;
+        ground.BaseColor = Color.White * 0.72f;
+        ground.IsWetGround = true;
+    }
+
     /// <summary>The trains of the map's railway, if it has one.</summary>
     public virtual TrainService Train => Trains.Passenger;
 

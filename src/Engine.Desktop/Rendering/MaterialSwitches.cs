@@ -35,7 +35,8 @@ internal readonly record struct MaterialSwitches(LitSwitches Always, PictureSett
         if ((switches & (LitSwitches.Glow | LitSwitches.Prelit)) != 0)
             switches &= ~AboutLight;
         var isRough = material.Smoothness < Settings.RoughestByPixel && material.Metallic < LeastMetal;
-        if (isRough && (switches & NeedsEveryPixel) == 0 && (!material.TwoSided || material.IsFoliage))
+        var isPlainGround = material.IsWetGround && !Settings.LightsWetGroundByPixel;
+        if ((isRough || isPlainGround) && (switches & NeedsEveryPixel) == 0 && (!material.TwoSided || material.IsFoliage))
             switches |= LitSwitches.ByCorners;
         return switches;
     }

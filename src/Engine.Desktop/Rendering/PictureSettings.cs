@@ -16,6 +16,7 @@ internal sealed record PictureSettings(bool HasFinish, uint ShadowSize, LitSwitc
         RoughestByPixel = 0.15f,
         IsSmooth = true,
         HasFaintShadows = true,
+        LightsWetGroundByPixel = true,
     };
     private static readonly PictureSettings ShowroomMedium = Medium with { IsSmooth = true };
     private static readonly PictureSettings ShowroomHigh = High with { IsSmooth = true };
@@ -25,10 +26,14 @@ internal sealed record PictureSettings(bool HasFinish, uint ShadowSize, LitSwitc
         RoughestByPixel = 0.15f,
         IsSmooth = true,
         HasFaintShadows = true,
+        LightsWetGroundByPixel = true,
     };
 
     /// <summary>What is less smooth than this, such as asphalt, is lit for each vertex in place of each pixel.</summary>
     public float RoughestByPixel { get; private init; } = 0.29f;
+
+    /// <summary>Otherwise it is lit for each vertex, although it is smooth.</summary>
+    public bool LightsWetGroundByPixel { get; private init; }
 
     /// <summary>Multisampling instead of an edge filter.</summary>
     public bool IsSmooth { get; private init; }

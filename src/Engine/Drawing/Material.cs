@@ -81,6 +81,9 @@ public sealed class Material(string name)
     /// </summary>
     public bool IsInCabin { get; set; }
 
+    /// <summary>Wet ground fills half the picture. Only a graphics card lights each of its pixels, however smooth it is.</summary>
+    public bool IsWetGround { get; set; }
+
     /// <summary>Water: the map holds the slopes of its drifting waves.</summary>
     public bool HasWaves { get; set; }
 

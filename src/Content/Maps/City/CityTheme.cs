@@ -28,6 +28,7 @@ internal sealed class CityTheme(OppositeCarriageway opposite) : MapTheme
             // The city's lights colour the haze above it.
             DayTime.Night => time.Light() with
             {
+                SunColor = Color.Hex(0x9CB8E4) * 0.3f,
                 SkyZenith = Color.Hex(0x141A3E),
                 SkyHorizon = Color.Hex(0x64487C),
                 GroundLight = Color.Hex(0x484058),
@@ -47,6 +48,8 @@ internal sealed class CityTheme(OppositeCarriageway opposite) : MapTheme
     {
         var materials = base.Materials(air);
         materials[(int)SurfaceKind.Asphalt].BaseMap = MapTextures.Street;
+        if (air.Darkness >= 1)
+            MakeWet(materials[(int)SurfaceKind.Asphalt]);
         materials[(int)SurfaceKind.Facade] = new("facades")
         {
             Smoothness = 0,

@@ -54,12 +54,12 @@ internal static class StreetLife
         var (coat, trousers, skin, hair) = (b.Pick(Coats), b.Pick(Trousers), Color.Hex(b.Pick(Skins)), Color.Hex(b.Pick(Hairs)));
         var (size, stride) = (b.Between(0.92f, 1.08f), walks ? b.Between(0.12f, 0.3f) : 0.04f);
         Vector3 At(float x, float y, float z = 0) => foot + new Vector3(x, y, z) * size;
-        b.In(SurfaceKind.Matt, coat).Bar(At(0, 0.8f), At(0, 1.5f), 0.24f, b.IsFar ? 3 : 5, 0.17f);
+        b.In(SurfaceKind.Matt, coat).Bar(At(0, 0.78f), At(0, 1.46f), 0.17f, b.IsFar ? 3 : 5, 0.22f);
         if (b.IsFar)
             return;
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
         {
-            b.In(SurfaceKind.Matt, coat).Bar(At(0, 1.42f, side * 0.2f), At(-side * stride, 0.85f, side * 0.28f), 0.06f, 3);
+            b.In(SurfaceKind.Matt, coat).Bar(At(0, 1.42f, side * 0.23f), At(-side * stride, 0.8f, side * 0.29f), 0.06f, 3);
             b.In(SurfaceKind.Matt, trousers).Bar(At(side * stride, 0, side * 0.1f), At(0, 0.85f, side * 0.08f), 0.08f, 3, 0.1f);
         }
         b.In(SurfaceKind.Matt, 0).Lump(At(0, 1.66f), new Vector3(0.12f, 0.16f, 0.12f) * size, 5, skin, hair);

@@ -45,7 +45,15 @@ internal static class YardPainter
             shade *= 1 - 0.26f * Painter.Share(0.9f * drip + 0.08f, 0.5f * drip, away.Length());
         shade *= 1 - 0.15f * Tracks(x * Size, y * Size);
         var joint = MathF.Min(MathF.Min(fx, 1 - fx), MathF.Min(fy, 1 - fy)) * Size / Slabs;
-        return shade * (joint < JointWidth ? 0.7f : 1 - 0.06f * Painter.Share(0.5f, JointWidth, joint));
+        shade *= joint < JointWidth ? 0.7f : 1 - 0.06f * Painter.Share(0.5f, JointWidth, joint);
+        return float.Lerp(shade, 0.5f, 0.75f * Puddle(x, y));
+    }
+
+    /// <summary>How much water covers a place: it hides the slab, and the ground around it is damp.</summary>
+    private static float Puddle(float x, float y)
+    {
+        var depth = Painter.Tiling(x, y, 5, 51) + 0.3f * Painter.Tiling(x, y, 13, 52) + 0.1f * Painter.Tiling(x, y, 37, 53);
+        return 0.3f * Painter.Share(0.3f, 0.52f, depth) + 0.7f * Painter.Share(0.52f, 0.56f, depth);
     }
 
     /// <summary>How dark the rubber is at a place, in metres.</summary>
