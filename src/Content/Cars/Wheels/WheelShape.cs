@@ -21,7 +21,7 @@ public static class WheelShape
     public const float RimRadius = 0.77f,
         Face = Half * 0.9f;
 
-    private const int Sides = 30;
+    private const int Sides = 22;
     private const float Half = Width / 2,
         ShoulderRadius = 0.92f,
         TreadEndV = 0.7f,
@@ -39,13 +39,14 @@ public static class WheelShape
     /// <summary>The colour at a height v of the tyre's texture, which runs from the inner wall over the tread to the outer wall.</summary>
     public static Color RubberAt(float v) =>
         v is > 0.24f and < 0.66f
-            ? Color.Hex(0x3E3E43) * (1 - 0.45f * Pictures.Bell(MathF.IEEERemainder(v, 0.1f), 0.014f))
+            ? Color.Hex(0x4A4A4F) * (1 - 0.65f * Pictures.Bell(MathF.IEEERemainder(v, 0.1f), 0.014f))
             : Pictures.Between(
                 v,
                 (0, 0x0C0C0E),
-                (0.24f, 0x606066),
-                (0.7f, 0x606066),
-                (0.78f, 0x3C3C40),
+                (0.14f, 0x1A1A1C),
+                (0.24f, 0x4A4A4F),
+                (0.66f, 0x4A4A4F),
+                (0.74f, 0x38383C),
                 (0.86f, 0x28282B),
                 (0.9f, 0x343438),
                 (1, 0x1A1A1C)
@@ -119,13 +120,16 @@ public static class WheelShape
     private static MeshBuilder WithoutSpokes(RimDesign design, bool showsBrake)
     {
         var mesh = new MeshBuilder { Part = Tyre };
-        // The tyre's picture runs around, and from the inner over the tread to the outer wall.
+        // The tyre's picture runs around, and from the inner over the tread to the outer wall. The shoulders are round: they are
+        // what the chase camera sees of it.
         mesh.Lathe(
             [
-                (-Half * 0.9f, 0.001f, 0),
-                (-Half * 0.88f, 0.995f, 0.2f),
-                (Half * 0.72f, 1, TreadEndV),
-                (Half, ShoulderRadius, ShoulderV),
+                (-Half * 0.96f, 0.001f, 0),
+                (-Half, 0.88f, 0.14f),
+                (-Half * 0.66f, 0.995f, 0.24f),
+                (Half * 0.6f, 1, 0.66f),
+                (Half * 0.88f, 0.96f, WallV(0.96f)),
+                (Half, 0.88f, WallV(0.88f)),
                 (Half * 0.94f, RimRadius, 1),
             ],
             Sides
