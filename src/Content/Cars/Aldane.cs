@@ -22,7 +22,7 @@ public static class Aldane
 
     public static readonly CarBlueprint Blueprint = new("Aldane", new WheelSet(1.48f, -1.37f, 0.80f, 0.348f, 0.245f), Parts)
     {
-        BumperCorner = 0.70f, Paint = Color.Hex(0x7C889A), Rims = ["Twine", "Turbine"], Flare = 0.03f,
+        BumperCorner = 0.715f, Paint = Color.Hex(0x7C889A), Rims = ["Twine", "Turbine"], Flare = 0.03f,
         Body = new LoftedSurface(
             new Ring(2.18f, -2.20f, 0.81f, new((2.2f, 0.16f), (0, 0.16f), (-2.2f, 0.24f))),
             new Ring(2.27f, -2.30f, 0.885f, new((2.2f, 0.195f), (0, 0.21f), (-2.2f, 0.29f))) { Soft = 0.4f },

@@ -23,7 +23,7 @@ public static class Vireo
 
     public static readonly CarBlueprint Blueprint = new("Vireo", new WheelSet(1.34f, -1.28f, 0.795f, 0.338f, 0.235f) { RearWidth = 0.265f }, Parts)
     {
-        BumperCorner = 0.65f, Paint = Color.Hex(0x1458B0), Rims = ["Fork", "Comb"],
+        BumperCorner = 0.66f, Paint = Color.Hex(0x1458B0), Rims = ["Fork", "Comb"],
         Body = new LoftedSurface(
             new Ring(2.06f, -1.98f, 0.80f, new((2.1f, 0.145f), (1.2f, 0.15f), (-1.2f, 0.16f), (-2.0f, 0.24f))),
             new Ring(2.15f, -2.07f, new((1.4f, 0.875f), (0.1f, 0.865f), (-1.3f, 0.885f)), new((2.1f, 0.18f), (-1.2f, 0.21f), (-2.0f, 0.29f))) { Soft = 0.4f },

@@ -61,7 +61,9 @@ public sealed partial class CarBuilder
     /// </summary>
     private void OpenBehindWheels(float cornerHeight, Patch edge)
     {
-        const float Slope = 0.5f;
+        const float Slope = 0.5f,
+            Round = 0.07f,
+            OnCeiling = 0.004f;
         var (z, _, radius) = _arches[^1];
         var tail = _body.Corners.Take(_edgeCorners).Min(static corner => corner.Position.Z);
         var (ahead, opening) = (z - radius * BulkheadPlace, Patch.Shade());
@@ -70,16 +72,21 @@ public sealed partial class CarBuilder
             opening,
             static c => DiffuserSide - c.Position.X,
             c => c.Position.Z - ahead,
-            c => c.Position.Y - cornerHeight + Slope * (c.Position.Z - tail)
+            c => AboveCeiling(c.Position),
+            c => BeyondCorner(c.Position, 30),
+            c => BeyondCorner(c.Position, 60)
         );
         var border = _body.BorderOf(opening);
         _body.Remove(opening);
         var (lining, behindWheel, bottom) = (Patch.Plastic(), z - radius, cornerHeight);
         foreach (var (p, q) in OpenEdges(border))
         {
-            _body.Wall(p, q, q with { X = DiffuserSide }, p with { X = DiffuserSide }, lining);
-            if (MathF.Max(p.X, q.X) > DiffuserSide + 0.01f)
+            var isCeiling = MathF.Min(AboveCeiling(p), AboveCeiling(q)) > -OnCeiling;
+            if (isCeiling || MathF.Max(p.X, q.X) > DiffuserSide + Round)
+            {
+                _body.Wall(p, q, q with { X = DiffuserSide }, p with { X = DiffuserSide }, lining);
                 continue;
+            }
             // The narrower bumper below the corner goes on round to the wheel, painted like the rest.
             _body.Wall(p, q, AtWheel(q), AtWheel(p), _bodyPaint);
             bottom = MathF.Min(bottom, MathF.Min(p.Y, q.Y));
@@ -95,6 +102,15 @@ public sealed partial class CarBuilder
         _floorBehindWheels = DiffuserSide;
 
         Vector3 AtWheel(Vector3 place) => place with { Z = MathF.Max(place.Z, behindWheel) };
+
+        float AboveCeiling(Vector3 place) => place.Y - cornerHeight + Slope * (place.Z - tail);
+
+        // The opening's upper inner corner is round like an arch; each angle gives one edge of it.
+        float BeyondCorner(Vector3 place, float angle)
+        {
+            var (sin, cos) = MathF.SinCos(angle * Angles.ToRadians);
+            return (Round + DiffuserSide - place.X) * cos + (Round + AboveCeiling(place)) * sin - Round;
+        }
     }
 
     /// <summary>Closes the car's inside towards the gap between the rear wheels and the tail.</summary>
@@ -160,7 +176,7 @@ public sealed partial class CarBuilder
     /// <summary>Builds the wheel housing: half a cylinder over the wheel, open to the side.</summary>
     private void Housing(float z, float y, float radius)
     {
-        const int Pieces = 7;
+        const int Pieces = 6;
         var shade = Patch.Shade();
         for (var i = 0; i < Pieces; i++)
         {
