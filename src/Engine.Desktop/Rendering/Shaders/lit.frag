@@ -140,7 +140,7 @@ void main() {
     vec3 around = surroundingLight(bounced, rough + 0.3 * (1.0 - open) + 0.6 * squeezed) * (open * open);
     #else
     vec3 around = roadsideLight(bounced, fromEye, 0.04 + 0.25 * (1.0 - open) + rough + 1.2 * squeezed) * open;
-    mirror *= mix(hue, vec3(1.0), min(0.08 + 0.6 * around.g, 0.6));
+    mirror *= mix(hue, vec3(1.0), min(0.04 + 0.7 * around.g * around.g * around.g, 0.6));
     #endif
 #elif defined(TRANSPARENT)
     #ifdef STUDIO
