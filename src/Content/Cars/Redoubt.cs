@@ -23,7 +23,7 @@ public static class Redoubt
     public static readonly CarBlueprint Blueprint = new("Redoubt", new WheelSet(1.46f, -1.32f, 0.825f, 0.358f, 0.26f)
         { RearWidth = 0.32f, RearHalfTrack = 0.83f }, Parts)
     {
-        BumperCorner = 0.69f, Paint = Color.Hex(0xD85008), Rims = ["Anvil", "Talon"],
+        BumperCorner = 0.705f, Paint = Color.Hex(0xD85008), Rims = ["Anvil", "Talon"],
         Body = new LoftedSurface(
             new Ring(2.16f, -2.10f, 0.83f, new((2.2f, 0.17f), (0, 0.17f), (-2.2f, 0.28f))),
             new Ring(2.27f, -2.20f, new((1.5f, 0.915f), (0, 0.89f), (-1.3f, 0.94f)), new((2.2f, 0.21f), (0, 0.22f), (-2.2f, 0.33f)))
@@ -36,11 +36,11 @@ public static class Redoubt
                 new((2.3f, 0.775f), (1.3f, 0.81f), (0, 0.79f), (-0.6f, 0.82f), (-1.2f, 0.89f), (-2.3f, 0.89f)))
                 { Soft = 0.18f, NoseSquare = 0.88f, TailSquare = 0.92f },
             new Ring(2.27f, -2.32f, new((1.5f, 0.855f), (0.2f, 0.83f), (-1.3f, 0.86f)),
-                new((2.3f, 0.835f), (1.3f, 0.905f), (0.2f, 0.915f), (-0.6f, 0.94f), (-1.2f, 0.985f), (-2.3f, 0.975f)))
+                new((2.3f, 0.835f), (1.3f, 0.905f), (0.2f, 0.915f), (-0.6f, 0.94f), (-1.2f, 0.985f), (-1.9f, 0.98f), (-2.3f, 1.03f)))
                 { Soft = 0.35f, NoseSquare = 0.88f, TailSquare = 0.92f },
             new Ring(2.18f, -2.22f, new((1.5f, 0.52f), (0.4f, 0.58f), (-1.6f, 0.56f)),
-                new((2.3f, 0.85f), (1.2f, 0.935f), (0.4f, 0.96f), (-1.2f, 1.005f), (-2.3f, 0.985f))) { Soft = 0.8f, NoseSquare = 0.88f },
-            new Ring(2.14f, -2.18f, 0, new((2.3f, 0.855f), (1.2f, 0.945f), (0.4f, 0.975f), (-1.2f, 1.015f), (-2.3f, 0.99f)))) { Rows = (6, 20, 5) },
+                new((2.3f, 0.85f), (1.2f, 0.935f), (0.4f, 0.96f), (-1.2f, 1.005f), (-1.9f, 0.985f), (-2.22f, 1.01f))) { Soft = 0.8f, NoseSquare = 0.88f },
+            new Ring(2.14f, -2.06f, 0, new((2.3f, 0.855f), (1.2f, 0.945f), (0.4f, 0.975f), (-1.2f, 1.015f), (-2.06f, 0.985f)))) { Rows = (6, 20, 5) },
         Cabin = new LoftedSurface(
             new Ring(0.72f, -2.02f, new((0.4f, 0.745f), (-0.2f, 0.785f), (-0.9f, 0.765f), (-1.7f, 0.64f)), 0.95f)
                 { NoseCorner = 0.32f, TailCorner = 0.24f, NoseSquare = 0.8f },
@@ -59,6 +59,7 @@ public static class Redoubt
         .Pane(Front(-0.2f, (-0.1f, 0.995f), (0.9f, 0.96f), (0.9f, 1.275f), (-0.1f, 1.305f)), to: 0.78f)
         .Pane(Side((0.8f, 0.96f), (0.7f, 1.31f), (-0.72f, 1.255f), (-1.14f, 1.10f), (-0.92f, 1.0f)), from: 0.95f).Post(-0.68f, 0.018f, 0.3f)
         .Pane(Rear(-0.5f, (-0.1f, 1.065f), (0.9f, 1.065f), (0.9f, 1.31f), (-0.1f, 1.315f)), from: 2.38f)
+        .Roof(Patch.Accent(), static c => c.Position.X - 0.34f)
         .Press(Top((-0.1f, 0.92f), (0.28f, 0.92f), (0.25f, 1.66f), (-0.1f, 1.66f)), -0.016f, 0.09f)
         .Band(Patch.Accent(), Top((-0.1f, 0.62f), (0.423f, 0.62f), (0.33f, 2.2f), (-0.1f, 2.2f)))
         .Vent(Top((0.04f, 1.48f), (0.225f, 1.48f), (0.22f, 1.62f), (0.04f, 1.62f)), Slats(0.05f), 0.025f)
@@ -69,17 +70,18 @@ public static class Redoubt
         .Vent(Front(1.9f, (0.64f, 0.26f), (0.84f, 0.26f), (0.84f, 0.43f), (0.56f, 0.43f)), Slats())
         .Blade(1.85f, 2.5f, 0.09f).Blade(-0.9f, 1.04f, 0.06f)
         .Band(Patch.Plastic(), Rear(-1.8f, (-0.1f, 0.1f), (0.64f, 0.1f), (0.57f, 0.51f), (-0.1f, 0.51f)))
+        .Band(Patch.Accent(), [static c => c.Position.X - 0.34f, static c => c.Position.Z + 1.9f, static c => 0.885f - c.Position.Y])
         .Band(Patch.Accent(), Rear(-2.05f, Box(-0.1f, 0.69f, 0.88f, 0.885f)).Rounded(0.03f))
         .Lamp(Rear(-2.05f, Box(0.32f, 0.715f, 0.86f, 0.862f)),
             [.. Enumerable.Range(0, 4).SelectMany(static i =>
                 Streak(0.024f, 0.375f + i * 0.118f, 0.832f, 0.435f + i * 0.118f, 0.79f, 0.375f + i * 0.118f, 0.747f))])
         .Inset(CarSlot.ReverseLamp, Rear(-2.05f, Box(0.33f, 0.77f, 0.375f, 0.81f)))
         .Diffuser(0.53f, 0.43f, 2, 0.24f).Exhaust(0.32f, 0.36f, 0.052f).Exhaust(0.44f, 0.36f, 0.052f)
-        .Wing(-2.12f, 0.968f, 0.78f, 0.24f)
+        .HighBrakeLamp(0.985f, -2.325f)
         .SideGap((0.72f, 0.89f), (0.84f, 0.48f), (0.76f, 0.26f), (-0.58f, 0.26f), (-0.72f, 0.60f), (-0.66f, 0.92f))
         .TopGap((0.76f, 0.62f), (0.74f, 1.60f), (0.70f, 2.14f), (0.34f, 2.2f))
-        .TopGap((0.74f, -1.30f), (0.74f, -2.10f)).RearGap((0.88f, 0.655f), (0.0f, 0.655f))
+        .RearGap((0.88f, 0.655f), (0.0f, 0.655f))
         .Badge(0.67f).Name("Redoubt", 0.79f, isBright: true).Plates("RD 371", 0, 0.575f)
         .Wipers().Mirror(0.38f, 0.90f, slot: CarSlot.Accent).Handle(-0.48f, 0.75f, CarSlot.Metal)
-        .Cockpit(-0.38f, 0.48f, Inside).StrutBar(0.56f, 1.07f, -0.92f, -1.5f);
+        .Cockpit(-0.38f, 0.48f, Inside);
 }

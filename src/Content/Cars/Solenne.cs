@@ -37,10 +37,10 @@ public static class Solenne
             new Ring(1.95f, -1.91f, new((1.3f, 0.875f), (0, 0.84f), (-1.2f, 0.905f)),
                 new((1.9f, 0.60f), (1.2f, 0.73f), (0, 0.69f), (-1.1f, 0.79f), (-1.9f, 0.77f))) { Soft = 0.6f, NoseCorner = 0.55f },
             new Ring(1.82f, -1.92f, new((1.3f, 0.76f), (0, 0.775f), (-1.2f, 0.77f)),
-                new((1.9f, 0.64f), (1.2f, 0.815f), (0, 0.79f), (-1.1f, 0.885f), (-1.9f, 0.86f))) { Soft = 0.55f },
+                new((1.9f, 0.64f), (1.2f, 0.815f), (0, 0.79f), (-1.1f, 0.885f), (-1.55f, 0.868f), (-1.9f, 0.905f))) { Soft = 0.45f },
             new Ring(1.72f, -1.78f, new((1.3f, 0.47f), (0.3f, 0.58f), (-1.4f, 0.50f)),
-                new((1.8f, 0.665f), (1.2f, 0.785f), (0.3f, 0.85f), (-1.1f, 0.888f), (-1.9f, 0.859f))),
-            new Ring(1.66f, -1.62f, 0, new((1.8f, 0.652f), (1.2f, 0.81f), (0.3f, 0.87f), (-1.1f, 0.895f), (-1.9f, 0.86f)))) { Rows = (8, 19, 7) },
+                new((1.8f, 0.665f), (1.2f, 0.785f), (0.3f, 0.85f), (-1.1f, 0.888f), (-1.45f, 0.866f), (-1.78f, 0.882f))),
+            new Ring(1.66f, -1.62f, 0, new((1.8f, 0.652f), (1.2f, 0.81f), (0.3f, 0.87f), (-1.1f, 0.895f), (-1.62f, 0.858f)))) { Rows = (8, 19, 7) },
         Cabin = new LoftedSurface(
             new Ring(0.72f, -0.86f, new((0.4f, 0.69f), (-0.2f, 0.72f), (-0.8f, 0.69f)), 0.84f)
                 { NoseCorner = 0.4f, TailCorner = 0.2f, NoseSquare = 0.76f, TailSquare = 0.85f },
@@ -61,7 +61,7 @@ public static class Solenne
             Lens(0.65f, 0.618f, 0.033f))
         .Intake(Front(1.6f, (-0.1f, 0.25f), (0.36f, 0.25f), (0.48f, 0.46f), (-0.1f, 0.48f)).Rounded(0.09f), Slats(bright: true), 0.04f, Patch.Metal())
         .Vent(Front(1.55f, (0.54f, 0.25f), (0.76f, 0.26f), (0.77f, 0.38f), (0.60f, 0.36f)).Rounded(0.03f), Honeycomb(0.035f))
-        .Press(Top((-0.1f, -0.92f), (0.50f, -0.92f), (0.46f, -1.14f), (-0.1f, -1.14f)), -0.03f, 0.05f)
+        .Press(Top((0.29f, -1.0f), (0.43f, -1.0f), (0.38f, -1.46f), (0.33f, -1.46f)), -0.045f, 0.15f)
         .Band(new Patch(CarSlot.Trim, Color.Hex(0x9C6238)), Top((-0.1f, -0.88f), (0.54f, -0.88f), (0.50f, -1.18f), (-0.1f, -1.18f)))
         .Blade(1.55f, 2.1f, 0.05f).Blade(-0.78f, 0.84f, 0.05f)
         .Band(Patch.Plastic(), Rear(-1.5f, (-0.1f, 0.1f), (0.64f, 0.1f), (0.57f, 0.43f), (-0.1f, 0.43f)))
@@ -75,6 +75,7 @@ public static class Solenne
         .Badge(0.575f).Name("Solenne", 0.745f, isBright: true).Plates("SO 352", 0, 0.575f)
         .Moulding(0.80f, -0.74f, 0.30f, 0.03f, CarSlot.Metal)
         .Wipers().Mirror(0.30f, 0.775f, slot: CarSlot.Metal, height: 0.095f).Handle(-0.36f, 0.68f, CarSlot.Metal)
+        .HighBrakeLamp(0.868f, -1.925f, 0.12f)
         .Hoop(0.36f, -0.80f, 0.80f, 0.28f)
         .Cockpit(-0.28f, 0.35f, Inside);
 }

@@ -25,7 +25,7 @@ public static class Sprig
 
     public static readonly CarBlueprint Blueprint = new("Sprig", new WheelSet(1.30f, -1.26f, 0.775f, 0.335f, 0.24f), Parts)
     {
-        BumperCorner = 0.64f, Paint = Color.Hex(0x14A08C), Rims = ["Button", "Trident"], Flare = 0.05f, HasCladding = true,
+        BumperCorner = 0.66f, Paint = Color.Hex(0x14A08C), Rims = ["Button", "Trident"], Flare = 0.05f, HasCladding = true,
         Body = new LoftedSurface(
             new Ring(1.88f, -1.98f, 0.77f, new((1.9f, 0.18f), (0, 0.18f), (-2.0f, 0.26f))) { NoseSquare = 0.85f, TailSquare = 0.92f, TailCorner = 0.25f },
             new Ring(1.99f, -2.09f, 0.835f, new((1.9f, 0.22f), (0, 0.225f), (-2.0f, 0.30f)))
@@ -73,7 +73,8 @@ public static class Sprig
         .SideGap((0.82f, 0.92f), (0.84f, 0.50f), (0.76f, 0.28f), (-0.36f, 0.28f), (-0.42f, 0.6f), (-0.42f, 0.94f))
         .SideGap((-0.70f, 0.27f), (-0.70f, 0.6f), (-0.70f, 0.95f))
         .RearGap((0.62f, 0.96f), (0.62f, 0.575f), (0.0f, 0.575f))
-        .Sticker(Rear(-1.9f, Box(-0.1f, 0.66f, 0.5f, 0.84f)), new Ink(Color.Hex(0xF0EEE6), Lettering.Racy("S P R I G", 0, 0.75f, 0.125f)))
+        .Sticker(Rear(-1.9f, Box(-0.1f, 0.62f, 0.58f, 0.88f)),
+            [.. Recess(0.75f, 1.06f, 0.21f, shade: 0.12f), new(Color.Hex(0xF0EEE6), Lettering.Racy("S P R I G", 0, 0.75f, 0.125f))])
         .SportsBar(0.66f, -0.76f, 0.96f, 1.36f, -1.42f).SpareWheel(new(0, 0.74f, -1.36f), 0.31f)
         .Wing(-1.95f, 0.99f, 0.68f, 0.14f).HighBrakeLamp(1.40f, -0.59f)
         .Moulding(0.70f, -0.66f, 0.46f).Badge(0.85f).Plates("SP 215", 0.49f, 0.41f)

@@ -31,8 +31,8 @@ public sealed record CarBlueprint(string Name, WheelSet Wheels, Func<CarBuilder,
     /// <summary>As it leaves the factory.</summary>
     public Color Paint { get; init; } = Color.Hex(0x9AA0A8);
 
-    /// <summary>The factory paint of roof, mirrors and wing.</summary>
-    public Color Accent { get; init; } = Color.Hex(0x111216);
+    /// <summary>The factory paint of roof, mirrors and wing. Its reflections take on its hue, so black has none.</summary>
+    public Color Accent { get; init; } = Color.Hex(0x131313);
 
     /// <summary>The names of the rims that come with the car, the fitted one first. None marks a traffic car, with plain wheels and printed windows.</summary>
     public string[] Rims { get; init; } = [];

@@ -89,7 +89,7 @@ public sealed partial class CarBuilder
         if (_detail == CarDetail.Studio)
             SeatTrim(cloth, new(CarSlot.Trim, look.Glow), new(0.36f, seatY, seatZ), lean);
         else
-            _cabin.Block(new Patch(CarSlot.Trim, look.Glow), new(0.36f, seatY + 0.6f, seatZ - 0.29f), new(0.07f, 0.15f, 0.122f));
+            _cabin.Block(new Patch(CarSlot.Trim, look.Glow * 0.4f), new(0.36f, seatY + 0.6f, seatZ - 0.29f), new(0.07f, 0.15f, 0.122f));
         _cabin.Block(cloth, new(0.36f, seatY - 0.08f, seatZ + 0.1f), new(0.48f, 0.14f, 0.5f), new(0.9f, 0.95f));
         _cabin.Block(Patch.Plastic(), new(0.05f, seatY, seatZ + 0.2f), new(0.1f, 0.2f, 0.9f));
         if (rear != 0)

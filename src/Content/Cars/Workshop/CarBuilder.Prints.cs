@@ -90,13 +90,9 @@ public sealed partial class CarBuilder
     {
         const float Width = PlateWidth + 0.12f,
             Height = PlateHeight + 0.05f;
-        var (left, bottom, top) = (-Width / 2, y - Height / 2, y + Height / 2);
-        var hollow = Shapes.Area(0.008f, left + 0.03f, bottom, -left - 0.03f, bottom, -left, top, left, top);
         Sticker(
-            Outline.Rear(-1, Outline.Box(-0.1f, bottom - 0.025f, Width / 2 + 0.025f, top + 0.02f)),
-            new(Color.White.WithAlpha(0.3f), hollow.Moved(0, -0.009f), 0.004f),
-            new(Color.Black.WithAlpha(0.55f), hollow),
-            new(Color.Black.WithAlpha(0.6f), Shapes.Line(0.02f, left + 0.01f, top, -left - 0.01f, top).Within(hollow), 0.03f)
+            Outline.Rear(-1, Outline.Box(-0.1f, y - Height / 2 - 0.025f, Width / 2 + 0.025f, y + Height / 2 + 0.02f)),
+            LampArtwork.Recess(y, Width, Height)
         );
     }
 

@@ -66,6 +66,19 @@ public static class LampArtwork
     public static Ink[] Bars(float pitch = 0.05f) =>
         [new(Color.Hex(0x9A9EA8), at => MathF.Abs(MathF.IEEERemainder(at.X, pitch)) - 0.005f, 0.004f)];
 
+    /// <summary>A shaded hollow across the car's middle that narrows downwards, with light on its lower edge.</summary>
+    public static Ink[] Recess(float y, float width, float height, float shade = 0.55f)
+    {
+        var (left, bottom, top) = (-width / 2, y - height / 2, y + height / 2);
+        var hollow = Shapes.Area(0.008f, left + 0.03f, bottom, -left - 0.03f, bottom, -left, top, left, top);
+        return
+        [
+            new(Color.White.WithAlpha(0.3f), hollow.Moved(0, -0.009f).Without(hollow), 0.004f),
+            new(Color.Black.WithAlpha(shade), hollow),
+            new(Color.Black.WithAlpha(0.6f), Shapes.Line(0.02f, left + 0.01f, top, -left - 0.01f, top).Within(hollow), 0.03f),
+        ];
+    }
+
     /// <summary>The maker's mark: two slanted strokes on a dark shield.</summary>
     public static Ink[] Emblem(float y, float radius = 0.034f) =>
         [
