@@ -51,6 +51,7 @@ internal static class MapMaterials
                 BaseColor = Color.White * 0.3f,
                 Emission = Color.White,
             },
+            SurfaceKind.Boulder => new(name) { Smoothness = 0, BaseMap = MapTextures.Boulder },
             SurfaceKind.Ribbed => new(name) { Smoothness = 0.1f, BaseMap = MapTextures.Ribs },
             SurfaceKind.Concrete => new(name) { Smoothness = 0.1f, BaseMap = MapTextures.Concrete },
             SurfaceKind.Paint => new(name) { Smoothness = 0.1f, IsDecal = true },

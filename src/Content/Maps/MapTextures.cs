@@ -15,6 +15,7 @@ internal sealed class MapTextures : IBakedAsset
     public static Texture Scrub => s_open.Value["scrub"];
     public static Texture Fields => s_open.Value["fields"];
     public static Texture Rock => s_open.Value["rock"];
+    public static Texture Boulder => s_open.Value["boulder"];
     public static Texture Plants => s_open.Value["plants"];
     public static Texture Tunnel => s_open.Value["tunnel"];
     public static Texture Containers => s_open.Value["containers"];
@@ -47,6 +48,7 @@ internal sealed class MapTextures : IBakedAsset
             GroundPainter.Scrub(),
             GroundPainter.Fields(),
             GroundPainter.Rock(),
+            GroundPainter.Boulder(),
             PlantSheet.Paint(),
             TunnelPainter.Paint(),
             ContainerPainter.Paint(),

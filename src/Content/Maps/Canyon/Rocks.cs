@@ -71,14 +71,33 @@ internal static class Rocks
         static b => Turn(b, Bench, b.Between(5, 15), b.Between(1.8f, 5), columns: 7)
     );
 
+    /// <summary>Red sandstone under blown sand.</summary>
+    private static readonly RockColors Sandstone = new(Color.Hex(0x84452C), Color.Hex(0xBE7450), Color.Hex(0xCE9C74));
+
     public static readonly Prop Boulder = new(
         "boulder",
         DrawDistance.Midway,
         static b =>
         {
-            var size = b.Between(0.8f, 2.6f);
-            b.In(SurfaceKind.Rock, Color.White)
-                .Lump(new(0, size * 0.2f, 0), new(size, size * 0.75f, size * 0.8f), b.IsFar ? 4 : 5, Color.White * 0.7f, Color.White, 0.5f);
+            var size = b.Between(0.8f, 2.4f);
+            b.Rock(Vector3.Zero, new(size, size * 0.85f, size * 0.8f), Sandstone);
+            if (!b.IsFar)
+                b.Rock(new(size * 1.1f, 0, -size * 0.4f), new Vector3(0.5f, 0.35f, 0.4f) * size, Sandstone, sides: 5);
+        }
+    );
+
+    /// <summary>Large rocks that rest on each other.</summary>
+    public static readonly Prop Tor = new(
+        "tor",
+        DrawDistance.Far,
+        static b =>
+        {
+            var size = b.Between(2.4f, 4.6f);
+            b.Rock(Vector3.Zero, new(size, size * 1.1f, size * 0.9f), Sandstone, sides: 9);
+            b.Rock(new(size * 1.25f, 0, size * 0.3f), new(size * 0.8f, size * 0.6f, size * 0.7f), Sandstone);
+            b.Rock(new(size * 0.5f, size * 0.75f, 0), new(size * 0.65f, size * 0.6f, size * 0.6f), Sandstone);
+            if (!b.IsFar)
+                b.Rock(new(-size * 1.4f, 0, size * 0.6f), new Vector3(0.4f, 0.3f, 0.35f) * size, Sandstone, sides: 5);
         }
     );
 
@@ -92,15 +111,7 @@ internal static class Rocks
             for (var i = 0; i < 2 && !b.IsFar; i++)
             {
                 var size = b.Between(0.25f, 0.6f);
-                b.In(SurfaceKind.Rock, Color.White)
-                    .Lump(
-                        new(i * 0.9f, size * 0.3f, i * 0.5f),
-                        new(size, size * 0.8f, size * 0.9f),
-                        4,
-                        Color.White * 0.6f,
-                        Color.White,
-                        0.5f
-                    );
+                b.Rock(new(i * 0.9f, 0, i * 0.5f), new(size, size * 0.8f, size * 0.9f), Sandstone, sides: 5);
             }
         }
     );

@@ -61,6 +61,7 @@ internal static class Canyon
                 new Beside(Country.Cabin, 745, 34), new Beside(Roadside.Lantern, 757, 27), new Beside(TruckStop.WaterTower, 812, 46),
                 new Beside(Mesa(15, 62), 960, -74), new Beside(Mesa(14, 54), 1040, 72), new Within(880, 1180, new Scatter(Side.Both, 20, 60, 5, Hoodoo)),
                 new Beside(Signs.Billboard("Motel"), 1130, 17, Facing.Traffic),
+                .. Ranch.At(110, Side.Right), new Beside(Ranch.Pickup, 250, -15), new Beside(Ranch.WindPump, 215, -32, Facing.Traffic),
                 new Within(0, 340, Scrub(Cactus)), new Within(650, 1250, Scrub(Cactus)),
                 new Within(340, 415, Scrub(Cactus, Side.Left)), new Within(485, 650, Scrub(Cactus, Side.Left)),
             ]) with { RightSlope = 140 },
@@ -75,11 +76,11 @@ internal static class Canyon
                 new Cliff(Side.Right, 2820, 3760, Beside: 3, Height: 70) { Bays = 4 }, new RockGallery(),
                 new Scatter(Side.Left, 5, 110, 14, Juniper, Sagebrush, Boulder),
             ], hasLamps: false),
-            Desert("lakeside", CanyonLand.DamFrom, [.. Scrub(Juniper), new Beside(Signs.Board("Dam", 5), 3960, 10, Facing.Traffic)]),
+            Desert("lakeside", CanyonLand.DamFrom, [.. Scrub(Juniper), new Wires(Side.Left, 8, 48), new Beside(Signs.Board("Dam", 5), 3960, 10, Facing.Traffic)]),
             new("dam", CanyonLand.DamTo) { Bed = RoadBed.Bridge, Soil = Soil.Sand, Scenery = [new Dam(), .. Rails.Parapet(Side.Both)] },
             Desert("mesas", 5930,
             [
-                .. Scrub(Cactus), new Beside(Signs.Board("Mesas", 5), 4800, 10, Facing.Traffic), new Beside(Signs.Gantry("Gorge"), 5680, SignPost, Facing.Traffic),
+                .. Scrub(Cactus), .. Ranch.At(5150, Side.Right), new Wires(Side.Left, 8, 48), new Beside(Signs.Board("Mesas", 5), 4800, 10, Facing.Traffic), new Beside(Signs.Gantry("Gorge"), 5680, SignPost, Facing.Traffic),
             ]),
             new("arch bridge", 6400)
             {
@@ -92,6 +93,7 @@ internal static class Canyon
             ]),
             Desert("flats", 10000,
             [
+                .. Ranch.At(7820, Side.Right), .. Ranch.At(8760, Side.Right), .. Ranch.At(9640, Side.Right),
                 new Railway(Side.Left, 14) { Until = 9950 }, new Wires(Side.Right, 7, 48), .. Scrub(Cactus),
                 new Beside(Signs.Billboard("Motel"), 8500, 21, Facing.Traffic), new Beside(Signs.Billboard("Fuel"), 9100, 21, Facing.Traffic),
                 new Beside(Signs.Gantry("Services"), 9400, SignPost, Facing.Traffic),
@@ -133,10 +135,11 @@ internal static class Canyon
     private static Scenery[] Scrub(Prop larger, Side side = Side.Both) =>
     [
         // What is close behind the rail shows how fast the car is.
-        new Row(side, 2.5f, 5, Roadside.FencePost), new Scatter(side, 1.5f, 4, 26, Stones, DryGrass) { Grouped = 0.1f },
-        new Scatter(side, 1.8f, 12, 22, DryGrass) { Grouped = 0.2f }, new Scatter(side, 3, 70, 34, Sagebrush) { Grouped = 0.25f },
-        new Scatter(side, 4, 70, 7, larger, larger, Boulder) { Grouped = 0.2f },
-        new Scatter(side, 22, 170, 2, Ledge) { Grouped = 0 }, new Scatter(side, 70, 240, 7, Sagebrush, Juniper) { Grouped = 0.5f, Largest = 1.8f },
+        new Row(side, 2.5f, Ranch.FenceLength, Ranch.WireFence), new Scatter(side, 1.5f, 4, 18, Stones, DryGrass, DryGrass) { Grouped = 0.1f },
+        new Scatter(side, 4, 26, 26, DryGrass) { Grouped = 0.4f }, new Scatter(side, 4, 70, 34, Sagebrush) { Grouped = 0.4f },
+        new Scatter(side, 9, 60, 5, larger, larger, CactusGarden, Tor) { Grouped = 0.3f },
+        new Scatter(side, 6, 50, 3, Joshua, Joshua, Boulder, DeadTree) { Grouped = 0.2f },
+        new Scatter(side, 22, 170, 2, Ledge) { Grouped = 0 }, new Scatter(side, 70, 240, 6, Sagebrush, Juniper) { Grouped = 0.5f, Largest = 1.8f },
     ];
 
     private static PlacedProp Rock(float x, float z, float radius, float height) => new(Mesa(radius, height), x, z, Turn: x + z);

@@ -126,7 +126,7 @@ internal static class Coast
                     new Beside(Signs.Billboard("Soda"), 2440, -24, Facing.Traffic),
                 ],
             },
-            new("tunnel", 3330) { Bed = RoadBed.Tunnel, Soil = Soil.Heath, LeftSlope = 10, RightSlope = 12, Scenery = [new Tunnel()] },
+            new("tunnel", 3330) { Bed = RoadBed.Tunnel, Soil = Soil.Heath, LeftSlope = 10, RightSlope = 12, Scenery = [new Tunnel("Tunnel")] },
             new("woods", 5000)
             {
                 Soil = Soil.Forest,

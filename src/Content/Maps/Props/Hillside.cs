@@ -26,17 +26,27 @@ internal static class Hillside
     /// <summary>Metres from one piece of a wall to the next.</summary>
     public const float WallLength = 8;
 
-    /// <summary>Weathered rock that breaks through the soil, with a smaller piece beside it.</summary>
+    /// <summary>Weathered limestone with moss on top.</summary>
+    public static readonly RockColors Limestone = new(Color.Hex(0x5C5840), Color.Hex(0xB4A88E), Color.Hex(0x8A9048));
+
+    /// <summary>Broken rocks that lean against each other, with long grass at their feet.</summary>
     public static readonly Prop Outcrop = new(
         "rock outcrop",
         DrawDistance.Far,
         static b =>
         {
-            var (size, low, high) = (b.Between(1.6f, 4.6f), Color.Hex(0x5E5448), Color.Hex(0xA89880));
-            // On a boulder, the strata of the cliffs would look like masonry.
-            b.In(SurfaceKind.Plaster, Color.White).Crag(new(0, -size * 0.7f, 0), size, size * b.Between(1.3f, 1.8f), 6, low, high);
-            if (!b.IsFar)
-                b.Crag(new(size * 1.3f, -size * 0.5f, size * 0.4f), size * 0.55f, size * 0.9f, 5, low, high);
+            var size = b.Between(1.4f, 3.8f);
+            b.Rock(Vector3.Zero, new(size, size * b.Between(0.7f, 1.05f), size * 0.85f), Limestone);
+            b.Rock(new(size * 1.05f, 0, size * 0.35f), new(size * 0.7f, size * b.Between(0.3f, 0.55f), size * 0.6f), Limestone);
+            if (b.IsFar)
+                return;
+            b.Rock(new(-size * 1.2f, 0, size * 0.5f), new Vector3(0.35f, 0.25f, 0.3f) * size, Limestone, sides: 5);
+            foreach (var x in (ReadOnlySpan<float>)[-0.9f, 0.5f])
+                b.Tufts(Plant.Grass, new(x * size, -0.2f, size * 0.95f), 2.4f, 0.9f, Color.Hex(0x8C9848));
         }
-    );
+    )
+    {
+        Spread = 3,
+        SinksIntoSlopes = true,
+    };
 }

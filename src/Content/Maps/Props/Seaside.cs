@@ -75,6 +75,9 @@ internal static class Seaside
         }
     );
 
+    /// <summary>Dark where the waves wet it, with dry grass on top.</summary>
+    private static readonly RockColors SeaRock = new(Color.Hex(0x4A423A), Color.Hex(0xB09C82), Color.Hex(0x98945C));
+
     /// <summary>A group of rocks in the sea, the tallest in the middle.</summary>
     public static readonly Prop SeaStack = new(
         "sea stack",
@@ -82,14 +85,13 @@ internal static class Seaside
         static b =>
         {
             var (height, width) = (b.Between(7, 15), b.Between(6, 10));
-            b.In(SurfaceKind.Plaster, Color.White);
-            Rock(0, 0, 1, 1, 7);
-            Rock(0.95f, 0.5f, 0.7f, 0.6f, 6);
-            Rock(-0.9f, -0.5f, 0.55f, 0.25f, 5);
+            Rock(0, 0, 1, 1);
+            Rock(0.95f, 0.5f, 0.7f, 0.6f);
+            Rock(-0.9f, -0.5f, 0.55f, 0.25f);
 
             // Everything in shares of the tallest one.
-            void Rock(float x, float z, float wide, float high, int sides) =>
-                b.Crag(new(x * width, -6, z * width), wide * width, high * height + 6, sides, Color.Hex(0x4E443A), Color.Hex(0xA8947C));
+            void Rock(float x, float z, float wide, float high) =>
+                b.Rock(new(x * width, 0, z * width), new(wide * width, high * height, wide * width * 0.85f), SeaRock, sides: 9);
         }
     );
 
@@ -97,7 +99,7 @@ internal static class Seaside
     public static readonly Prop Skerry = new(
         "skerry",
         DrawDistance.Landmark,
-        static b => b.In(SurfaceKind.Rock, Color.White).Crag(new(0, -4, 0), 28, 11, 9, Color.Hex(0x4A443E), Color.Hex(0x8C8070))
+        static b => b.Rock(Vector3.Zero, new(28, 7.8f, 28), SeaRock, sides: 10)
     );
 
     public static readonly Prop LighthouseTower = new(

@@ -145,18 +145,16 @@ internal static class Trees
         DrawDistance.Midway,
         static b =>
         {
-            var size = b.Between(0.7f, 2);
-            b.In(SurfaceKind.Rock, Bark)
-                .Lump(
-                    new(0, size * 0.15f, 0),
-                    new(size, size * 0.7f, size * 0.8f),
-                    b.IsFar ? 4 : 5,
-                    Color.Hex(0x6A6056),
-                    Color.Hex(0x9C8E7C),
-                    0.5f
-                );
+            var size = b.Between(0.7f, 1.9f);
+            b.Rock(Vector3.Zero, new(size, size * 0.75f, size * 0.8f), Hillside.Limestone);
+            if (!b.IsFar)
+                b.Rock(new(size * 1.1f, 0, size * 0.5f), new Vector3(0.5f, 0.35f, 0.45f) * size, Hillside.Limestone, sides: 5);
         }
-    );
+    )
+    {
+        Spread = 1.5f,
+        SinksIntoSlopes = true,
+    };
 
     private static Color Tint(PropBuilder b, uint one, uint other) =>
         Color.Lerp(Color.Hex(one), Color.Hex(other), b.Chance()) * b.Between(0.86f, 1);
@@ -210,11 +208,15 @@ internal static class Trees
             b =>
             {
                 var (width, tint) = (b.Between(narrowest, widest), Tint(b, one, other));
-                b.Crossed(plant, Sunk * 0.4f, width, width * tallness, 2, tint);
+                if (plant == Plant.Grass)
+                    b.Tufts(plant, Sunk * 0.4f, width, width * tallness, tint);
+                else
+                    b.Crossed(plant, Sunk * 0.4f, width, width * tallness, 2, tint);
             }
         )
         {
             Spread = widest / 2,
+            SinksIntoSlopes = true,
             // On steeper ground, it would seem to grow sideways.
             MostLean = 0.7f,
             IsTurnedToRoad = true,

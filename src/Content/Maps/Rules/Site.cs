@@ -6,6 +6,9 @@ internal sealed record Site(RoadLayout Road, LandForm Land, Ground Ground, MapPa
     /// <summary>How far the land may fall away under the ends of a wide prop, as a share of its spread.</summary>
     private const float MostOverhang = 0.1f;
 
+    /// <summary>How deep a prop sinks into a slope, as a share of the height that the ground loses from its middle to its edge.</summary>
+    private const float SunkShare = 0.7f;
+
     public SceneryBatcher Diorama => Parts.Diorama;
     public List<LampPost> Lamps => Parts.Lamps;
     public float Length => To - From;
@@ -79,7 +82,7 @@ internal sealed record Site(RoadLayout Road, LandForm Land, Ground Ground, MapPa
     }
 
     /// <summary>
-    /// Shears a transform so that the prop's foot follows the slope while it stays upright. False where the slope is too steep for
+    /// Shears a transform so that the prop's foot follows the slope while it stays upright, or sinks it. False where the slope is too steep for
     /// it, and on an edge, where its ends would hang in the air.
     /// </summary>
     private bool TryLean(ref Matrix4x4 place, Prop prop)
@@ -91,7 +94,11 @@ internal sealed record Site(RoadLayout Road, LandForm Land, Ground Ground, MapPa
             return (Ground.Height(end.X, end.Z) - level.M42) / spread;
         }
         var (right, left, front, back) = (Rise(1, 0), Rise(-1, 0), Rise(0, 1), Rise(0, -1));
-        place = place with { M12 = (right - left) / 2, M32 = (front - back) / 2 };
-        return new Vector2(place.M12, place.M32).Length() < prop.MostLean && MathF.Min(right + left, front + back) / 2 > -MostOverhang;
+        var lean = new Vector2(right - left, front - back) / 2;
+        if (prop.SinksIntoSlopes)
+            place.M42 -= SunkShare * lean.Length() * spread;
+        else
+            place = place with { M12 = lean.X, M32 = lean.Y };
+        return lean.Length() < prop.MostLean && MathF.Min(right + left, front + back) / 2 > -MostOverhang;
     }
 }

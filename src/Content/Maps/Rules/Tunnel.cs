@@ -1,12 +1,9 @@
 namespace Slipline.Content.Maps;
 
 /// <summary>Lines the whole stretch with lit walls and a vault, and adds a portal at both ends.</summary>
-internal sealed record Tunnel : Scenery
+/// <param name="Name">The sign over its mouths: see <see cref="SignSheet"/>.</param>
+internal sealed record Tunnel(string Name) : Scenery
 {
-    private const float PortalHeight = 12;
-    private const float PortalWidth = 17;
-    private const uint Stone = 0xA08E76;
-
     /// <summary>
     /// The vault's cross-section from the foot of a wall to the crown: metres from the asphalt's edge, and above it. The
     /// crown lies over the road's middle.
@@ -53,8 +50,9 @@ internal sealed record Tunnel : Scenery
             if (bay > 0)
                 site.Lamps.Add(new LampPost(site.Road.Point(middle, 0, Crown - 1), 16, IsInTunnel: true, Color: 0xD0A068));
         }
-        Portal(site, site.From, -1);
-        Portal(site, site.To, 1);
+        (float X, float Y)[] mouth = [.. Vault.Select(p => (site.Road.HalfWidth + p.Out, p.Up)), (0, Crown)];
+        new TunnelPortal(mouth, Name).Build(site, site.From, turn: 180);
+        new TunnelPortal(mouth, Name).Build(site, site.To, turn: 0);
     }
 
     private static void Line(RoadLayout road, PropBuilder b, float from, float to)
@@ -127,53 +125,4 @@ internal sealed record Tunnel : Scenery
             b.In(x * z < 0 ? SurfaceKind.GreenLight : SurfaceKind.RedLight, 0x000000)
                 .Box(x - 0.24f, 5.22f, z - 0.03f, x + 0.24f, 5.68f, z + 0.03f);
     }
-
-    /// <summary>A stone front around the mouth, facing along the road or against it.</summary>
-    private static void Portal(Site site, float at, int facing) =>
-        site.Diorama.Shape(
-            site.Road.Point(at, 0),
-            DrawDistance.Far,
-            (int)at,
-            b =>
-            {
-                var half = site.Road.HalfWidth;
-                b.Place = site.Road.Place(at, 0);
-                b.In(SurfaceKind.Stone, Stone);
-                (float X, float Y)[] mouth = [.. Vault.Select(p => (half + p.Out, p.Up)), (0, Crown)];
-                (float X, float Y)[] outline =
-                [
-                    (PortalWidth, -0.4f),
-                    (PortalWidth, 6),
-                    (PortalWidth * 0.9f, PortalHeight * 0.8f),
-                    (half * 0.8f, PortalHeight),
-                    (0, PortalHeight + 0.6f),
-                ];
-                foreach (var side in (ReadOnlySpan<int>)[-1, 1])
-                {
-                    for (var i = 0; i + 1 < mouth.Length; i++)
-                    {
-                        var z = facing * 0.6f;
-                        Vector3 P((float X, float Y) p) => new(p.X * side, p.Y, z);
-                        Face(P(mouth[i]), P(outline[i]), P(outline[i + 1]), P(mouth[i + 1]));
-                        // The depth of the front, and its coping.
-                        Face(P(mouth[i]), P(mouth[i + 1]), P(mouth[i + 1]) with { Z = 0 }, P(mouth[i]) with { Z = 0 });
-                        b.Mesh.Color = Color.Hex(0xD8C8AC);
-                        Face(P(outline[i + 1]), P(outline[i]), P(outline[i]) with { Z = -z * 3 }, P(outline[i + 1]) with { Z = -z * 3 });
-                        b.Mesh.Color = Color.Hex(Stone);
-                    }
-
-                    void Face(Vector3 p, Vector3 q, Vector3 r, Vector3 s)
-                    {
-                        uint Laid(Vector3 point) =>
-                            b.Mesh.Point(point, Vector3.Cross(q - p, r - p) * (side * facing), new Vector2(point.X + point.Z, point.Y) / 4);
-                        if (side * facing > 0)
-                            b.Mesh.Quad(Laid(p), Laid(q), Laid(r), Laid(s));
-                        else
-                            b.Mesh.Quad(Laid(s), Laid(r), Laid(q), Laid(p));
-                    }
-                }
-                b.In(SurfaceKind.AlwaysLit, 0xFFE3B0)
-                    .Box(-0.5f, Crown + 0.7f, facing * 0.62f - 0.05f, 0.5f, Crown + 1.2f, facing * 0.62f + 0.05f);
-            }
-        );
 }

@@ -86,6 +86,24 @@ internal static class GroundPainter
             }
         );
 
+    /// <summary>A single rock without strata: pitted and cracked, with pale lichen.</summary>
+    public static Texture Boulder() =>
+        Coloured(
+            "boulder",
+            Size,
+            Size,
+            static (x, y) =>
+            {
+                var (bentX, bentY) = ((x + 1 + 0.03f * Tiling(x, y, 9, 41)) % 1, (y + 1 + 0.03f * Tiling(x, y, 9, 42)) % 1);
+                var block = Cells(bentX, bentY, 5, 4, 43);
+                var crack = Share(0.035f, 0, block.Border) * Share(-0.4f, 0.3f, Tiling(x, y, 5, 44));
+                var pits = 0.1f * Tiling(x, y, 6, 45) + 0.08f * Tiling(x, y, 21, 46) + 0.07f * Tiling(x, y, 90, 47);
+                var lichen = Share(0.42f, 0.6f, Tiling(x, y, 11, 48) + 0.3f * Tiling(x, y, 60, 49));
+                return Color.Lerp(Color.White, new Color(1, 1, 0.8f), lichen)
+                    * ((0.84f + 0.12f * (block.Chance - 0.5f) + pits + 0.12f * lichen) * (1 - 0.45f * crack));
+            }
+        );
+
     /// <summary>The shade of uneven courses of blocks, from about -1 in their joints to 0.6 on their ledges.</summary>
     private static float Blocks(float x, float y, int rows, int columns, int seed)
     {

@@ -7,9 +7,9 @@ namespace Slipline.Content.Maps;
 internal static unsafe class SignSheet
 {
     private const int Width = 1024;
-    private const int Height = 1664;
+    private const int Height = 1792;
     private const int Columns = 4;
-    private const int Rows = 13;
+    private const int Rows = 14;
     private const string FontFile = "OpenSans_SemiCondensed-Bold";
 
     private const uint Green = 0x1E6B4A;
@@ -49,6 +49,8 @@ internal static unsafe class SignSheet
         ("Motel", 2, 0x14606C, 0xFFD870, ["MESA MOTEL"]),
         ("Diner", 2, 0xF0C23A, 0xA02820, ["DINER"]),
         ("Shop", 2, 0xC03A2B, White, ["SNACKS · ICE"]),
+        ("Tunnel", 2, 0x2C3A40, 0xF3E4C0, ["HEADLAND TUNNEL"]),
+        ("Ranch", 2, 0x5C3C26, 0xE8CC98, ["LONE CREEK RANCH"]),
     ];
 
     private static readonly Dictionary<string, (Vector2 Min, Vector2 Max)> s_places = Arrange();

@@ -12,6 +12,10 @@ internal sealed class LandSurface(RoadLayout road, LandForm land)
     private const float FarFrom = 600;
     private const float FarMapScale = 3.5f;
 
+    /// <summary>Metres from the camera beyond which the border of soil and rock is coarser, and by how much.</summary>
+    private const float CoarseFrom = 180;
+    private const float FarCoarseness = 2.5f;
+
     /// <summary>Metres from the road's line within which the ground's texture is aligned with the road.</summary>
     private const float BesideReach = 40;
 
@@ -41,59 +45,71 @@ internal sealed class LandSurface(RoadLayout road, LandForm land)
         foreach (var corner in normals.Keys)
             normals[corner] = Vector3.Normalize(normals[corner]);
 
-        var edge = new RockEdge(road, _paint);
+        var (edge, farEdge) = (new RockEdge(road, _paint), new RockEdge(road, _paint, FarCoarseness));
         var corners = normals.ToDictionary(static pair => pair.Key, pair => edge.Corner(pair.Key, pair.Value));
-        var cells = new SortedDictionary<(float, int, int), MeshBuilder>();
-        foreach (var (a, b, c) in triangles.SelectMany(t => edge.Split(corners[t.A], corners[t.B], corners[t.C])))
+        var cells = new SortedDictionary<(float Size, int X, int Z), (MeshBuilder Near, MeshBuilder Far)>();
+        foreach (var (a, b, c) in triangles)
         {
-            var middle = (a.At + b.At + c.At) / 3;
-            if (MathF.Max(a.At.Y, MathF.Max(b.At.Y, c.At.Y)) < road.Plan.Land.SeaLevel - 0.5f)
+            if (MathF.Max(a.Y, MathF.Max(b.Y, c.Y)) < road.Plan.Land.SeaLevel - 0.5f)
                 continue;
-            var away = MathF.Abs(road.Find(middle.X, middle.Z).Offset);
-            var (isFar, isBeside) = (away > FarFrom, away < BesideReach);
-            var size = isFar ? FarCell : NearCell;
+            var middle = (a + b + c) / 3;
+            var size = IsFar(middle) ? FarCell : NearCell;
             var key = (size, (int)MathF.Floor(middle.X / size), (int)MathF.Floor(middle.Z / size));
-            if (!cells.TryGetValue(key, out var mesh))
-                cells[key] = mesh = new MeshBuilder();
-
-            var slope = Vector3.Normalize(Vector3.Cross(b.At - a.At, c.At - a.At));
-            var cover =
-                land.Yard?.Contains(middle.X, middle.Z) == true
-                    ? SurfaceKind.Concrete
-                    : _paint.CoverAt(middle, a.Bareness + b.Bareness + c.Bareness > 0);
-            mesh.Part = (int)cover;
-            mesh.Triangle(Corner(a), Corner(b), Corner(c));
-
-            uint Corner(LandCorner corner)
-            {
-                var (at, normal) = (corner.At, corner.Normal);
-                mesh.Color =
-                    cover == SurfaceKind.Concrete
-                        ? slope.Y > 0.5f
-                            ? Concrete * (1 + 0.1f * TerrainNoise.At(at.X / 65, at.Z / 65))
-                            : QuayWall
-                        : _paint.At(at, normal, middle, cover);
-                // Rock has sharp edges, other ground is smooth.
-                var sharpness = cover switch
-                {
-                    SurfaceKind.Concrete => 1,
-                    SurfaceKind.Rock => 0.6f,
-                    _ => 0.2f,
-                };
-                return mesh.Point(
-                    at,
-                    Vector3.Lerp(normal, slope, sharpness),
-                    cover switch
-                    {
-                        SurfaceKind.Land when isBeside => AlongTheRoad(at, middle) / MapSize,
-                        SurfaceKind.Rock when away < CliffReach => AlongTheRoad(at, middle) with { Y = at.Y } / RockMapSize,
-                        _ => MapPlace(at, slope, cover) / (isFar && cover != SurfaceKind.Fields ? FarMapScale : 1),
-                    }
-                );
-            }
+            if (!cells.TryGetValue(key, out var cell))
+                cells[key] = cell = (new MeshBuilder(), new MeshBuilder());
+            foreach (var part in edge.Split(corners[a], corners[b], corners[c]))
+                Add(cell.Near, part.A, part.B, part.C);
+            foreach (var part in farEdge.Split(corners[a], corners[b], corners[c]))
+                Add(cell.Far, part.A, part.B, part.C);
         }
-        foreach (var (key, mesh) in cells)
-            yield return new MapPiece(mesh.Build($"land {key}"), null, 0, MapPiece.Everywhere);
+        foreach (var (key, (near, far)) in cells)
+        {
+            var farMesh = far.VertexCount < near.VertexCount ? far.Build($"land {key} far") : null;
+            yield return new MapPiece(near.Build($"land {key}"), farMesh, CoarseFrom, MapPiece.Everywhere);
+        }
+    }
+
+    private bool IsFar(Vector3 middle) => MathF.Abs(road.Find(middle.X, middle.Z).Offset) > FarFrom;
+
+    private void Add(MeshBuilder mesh, LandCorner a, LandCorner b, LandCorner c)
+    {
+        var middle = (a.At + b.At + c.At) / 3;
+        var away = MathF.Abs(road.Find(middle.X, middle.Z).Offset);
+        var slope = Vector3.Normalize(Vector3.Cross(b.At - a.At, c.At - a.At));
+        var cover =
+            land.Yard?.Contains(middle.X, middle.Z) == true
+                ? SurfaceKind.Concrete
+                : _paint.CoverAt(middle, a.Bareness + b.Bareness + c.Bareness > 0);
+        mesh.Part = (int)cover;
+        mesh.Triangle(Corner(a), Corner(b), Corner(c));
+
+        uint Corner(LandCorner corner)
+        {
+            var (at, normal) = (corner.At, corner.Normal);
+            mesh.Color =
+                cover == SurfaceKind.Concrete
+                    ? slope.Y > 0.5f
+                        ? Concrete * (1 + 0.1f * TerrainNoise.At(at.X / 65, at.Z / 65))
+                        : QuayWall
+                    : _paint.At(at, normal, middle, cover);
+            // Rock has sharp edges, other ground is smooth.
+            var sharpness = cover switch
+            {
+                SurfaceKind.Concrete => 1,
+                SurfaceKind.Rock => 0.6f,
+                _ => 0.2f,
+            };
+            return mesh.Point(
+                at,
+                Vector3.Lerp(normal, slope, sharpness),
+                cover switch
+                {
+                    SurfaceKind.Land when away < BesideReach => AlongTheRoad(at, middle) / MapSize,
+                    SurfaceKind.Rock when away < CliffReach => AlongTheRoad(at, middle) with { Y = at.Y } / RockMapSize,
+                    _ => MapPlace(at, slope, cover) / (away > FarFrom && cover != SurfaceKind.Fields ? FarMapScale : 1),
+                }
+            );
+        }
     }
 
     /// <summary>Metres along and beside the road, as texture coordinates that join from triangle to triangle. They follow the road, so that <see cref="SpeedBlur"/> can blur along it.</summary>

@@ -23,6 +23,9 @@ internal sealed record Prop(string Name, DrawDistance DrawDistance, Action<PropB
     /// <summary>The steepest slope that its foot can follow, in metres of rise per metre.</summary>
     public float MostLean { get; init; } = float.PositiveInfinity;
 
+    /// <summary>On a slope, its foot sinks into the ground and does not follow it: round things would look sheared.</summary>
+    public bool SinksIntoSlopes { get; init; }
+
     /// <summary>
     /// A plant of crossed pictures: whichever way it is placed, it is turned so that the traffic sees none of them edge on.
     /// </summary>

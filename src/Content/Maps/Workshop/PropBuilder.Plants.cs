@@ -22,9 +22,22 @@ internal sealed partial class PropBuilder
         }
     }
 
+    /// <summary>Three tufts that stand apart. Crossed pictures as low as grass would look like an X on a slope.</summary>
+    public void Tufts(Plant plant, Vector3 foot, float width, float height, Color tint)
+    {
+        ReadOnlySpan<(float X, float Z, float Angle)> places = [(-0.32f, 0, 0.15f), (0.38f, 0.16f, 1), (0, -0.3f, 0.55f)];
+        foreach (var (x, z, angle) in places)
+        {
+            var (sin, cos) = MathF.SinCos(angle);
+            var (wide, high) = (width * Between(0.45f, 0.65f), height * Between(0.75f, 1.1f));
+            Card(plant, foot + new Vector3(x, 0, z) * width, new Vector3(cos, 0, sin) * wide, Vector3.UnitY * high, tint);
+        }
+    }
+
     /// <summary>
-    /// A picture of a plant with the middle of its lower edge at a place, lit as if it were round. Its middle faces up, whichever way
-    /// the picture stands, so that crossed pictures have the same light where they meet.
+    /// A picture of a plant with the middle of its lower edge at a place, lit as if it were round. The normals of both edges lean
+    /// outwards: between them the picture faces up, whichever way it stands, so that crossed pictures have the same light where they
+    /// meet.
     /// </summary>
     public void Card(Plant plant, Vector3 foot, Vector3 across, Vector3 up, Color tint)
     {
@@ -32,15 +45,10 @@ internal sealed partial class PropBuilder
             return;
         In(SurfaceKind.Plants, tint);
         var right = Vector3.Normalize(across);
-        var (bottom, top) = (Corner(0.5f, 0), Corner(0.5f, 1));
         if (plant == Plant.Fir)
-        {
-            mesh.Triangle(Corner(0, 0), bottom, top);
-            mesh.Triangle(bottom, Corner(1, 0), top);
-            return;
-        }
-        mesh.Quad(Corner(0, 0), bottom, top, Corner(0, 1));
-        mesh.Quad(bottom, Corner(1, 0), Corner(1, 1), top);
+            mesh.Triangle(Corner(0, 0), Corner(1, 0), Corner(0.5f, 1));
+        else
+            mesh.Quad(Corner(0, 0), Corner(1, 0), Corner(1, 1), Corner(0, 1));
 
         uint Corner(float x, float y)
         {

@@ -2,9 +2,6 @@ namespace Slipline.Content.Maps;
 
 internal sealed partial class PropBuilder
 {
-    /// <summary>Metres of a rock that its texture covers.</summary>
-    private static readonly Vector2 RockMapSize = new(24, 13);
-
     /// <summary>A flat disc that faces +z.</summary>
     public void Disc(Vector3 centre, float radius, int sides)
     {
@@ -128,54 +125,6 @@ internal sealed partial class PropBuilder
                 new(c1 * outer, height, s1 * outer),
                 new(c0 * outer, height, s0 * outer)
             );
-        }
-    }
-
-    /// <summary>A weathered rock with uneven flanks and a blunt head. Its strata are level and join from face to face.</summary>
-    public void Crag(Vector3 foot, float radius, float height, int sides, Color low, Color high)
-    {
-        const float softness = 0.25f;
-        // The far mesh has the same shape, since it also casts the shadow.
-        ReadOnlySpan<(float Up, float Out)> rings = [(0, 1.2f), (0.52f, 1), (0.9f, 0.55f)];
-        var depth = Between(0.65f, 0.95f);
-        var bays = new float[sides];
-        for (var i = 0; i < sides; i++)
-            bays[i] = Between(0.7f, 1.25f);
-        var summit = foot + new Vector3(Between(-0.2f, 0.2f) * radius, height, Between(-0.2f, 0.2f) * radius);
-        // Each ring is turned by half a side against the one below, which breaks up upright edges.
-        var points = new Vector3[rings.Length, sides];
-        for (var r = 0; r < rings.Length; r++)
-        for (var i = 0; i < sides; i++)
-        {
-            var (sin, cos) = MathF.SinCos(MathF.Tau * (i + r * 0.5f) / sides);
-            var bay = (bays[(i + r / 2) % sides] + bays[(i + (r + 1) / 2) % sides]) / 2;
-            var reach = radius * rings[r].Out * bay * Between(0.86f, 1.14f);
-            points[r, i] = foot + new Vector3(cos * reach, height * rings[r].Up + radius * Between(-0.2f, 0.1f), sin * reach * depth);
-        }
-        for (var i = 0; i < sides; i++)
-        {
-            var next = (i + 1) % sides;
-            for (var r = 0; r + 1 < rings.Length; r++)
-            {
-                Facet(points[r, i], points[r + 1, i], points[r, next]);
-                Facet(points[r, next], points[r + 1, i], points[r + 1, next]);
-            }
-            Facet(points[rings.Length - 1, i], summit, points[rings.Length - 1, next]);
-        }
-
-        void Facet(Vector3 a, Vector3 b, Vector3 c)
-        {
-            var facing = Vector3.Normalize(Vector3.Cross(b - a, c - a));
-            var tone = Between(0.82f, 1.04f);
-            mesh.Triangle(Corner(a), Corner(b), Corner(c));
-
-            uint Corner(Vector3 at)
-            {
-                var up = (at.Y - foot.Y) / height;
-                mesh.Color = Color.Lerp(low, high, up) * tone;
-                var outward = Vector3.Normalize(new Vector3(at.X - foot.X, (up - 0.4f) * radius, at.Z - foot.Z));
-                return mesh.Point(at, Vector3.Lerp(facing, outward, softness), new Vector2(at.X + at.Z, at.Y) / RockMapSize);
-            }
         }
     }
 

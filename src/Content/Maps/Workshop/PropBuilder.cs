@@ -34,6 +34,7 @@ internal sealed partial class PropBuilder(MeshBuilder mesh, bool isFar, int seed
             {
                 SurfaceKind.Satin => (SurfaceKind.Matt, color),
                 SurfaceKind.Plaster or SurfaceKind.Ribbed or SurfaceKind.Rail => (SurfaceKind.Matt, color * 0.89f),
+                SurfaceKind.Boulder => (SurfaceKind.Matt, color),
                 SurfaceKind.Stone => (SurfaceKind.Matt, color * 0.83f),
                 SurfaceKind.Glass => (SurfaceKind.Matt, Color.Hex(0x2C3846)),
                 _ => (kind, color),

@@ -7,7 +7,8 @@ internal readonly record struct LandCorner(Vector3 At, Vector3 Normal, float Ste
 /// Splits the land's triangles where soil meets rock, so that the border is a broken line across them instead of their straight
 /// sides. Each side of a triangle is split by a rule that knows nothing but its two ends: neighbours stay joined.
 /// </summary>
-internal sealed class RockEdge(RoadLayout road, LandPaint paint)
+/// <param name="coarseness">Multiplies the longest sides. All vertices lie on the sides of the whole triangles, so that land of any coarseness joins.</param>
+internal sealed class RockEdge(RoadLayout road, LandPaint paint, float coarseness = 1)
 {
     /// <summary>Metres from the road's line beyond which triangles stay whole. Around a yard, all of them do: walls hide the land.</summary>
     private readonly float _reach = road.Plan.Yard == null ? 260 : 0;
@@ -16,8 +17,8 @@ internal sealed class RockEdge(RoadLayout road, LandPaint paint)
     /// The longest side along the border in metres: beside the road, as a share of the distance to it, and anywhere. Headlands
     /// far from the road are seen across the water, from where long sides would look like wedges.
     /// </summary>
-    private const float LongestBesideRoad = 3.5f;
-    private const float LongestByDistance = 0.2f;
+    private const float LongestBesideRoad = 4.2f;
+    private const float LongestByDistance = 0.26f;
     private const float LongestSide = 14;
 
     /// <summary>How far the border strays from the line of equal steepness, and the size of its bays.</summary>
@@ -47,7 +48,7 @@ internal sealed class RockEdge(RoadLayout road, LandPaint paint)
         var away = MathF.Abs(road.Find(middle.X, middle.Z).Offset);
         if (away > _reach || MathF.Min(a.Steepness, b.Steepness) > Stray || MathF.Max(a.Steepness, b.Steepness) < -Stray)
             return null;
-        if (Vector3.Distance(a.At, b.At) > Math.Clamp(away * LongestByDistance, LongestBesideRoad, LongestSide))
+        if (Vector3.Distance(a.At, b.At) > coarseness * Math.Clamp(away * LongestByDistance, LongestBesideRoad, LongestSide))
             return Corner(middle, Vector3.Normalize(a.Normal + b.Normal), (a.Steepness + b.Steepness) / 2);
         if (a.Bareness * b.Bareness >= 0)
             return null;

@@ -23,6 +23,9 @@ internal enum SurfaceKind
     /// <summary>Weathered walls of houses.</summary>
     Plaster,
 
+    /// <summary>Single rocks with cracks and lichen.</summary>
+    Boulder,
+
     /// <summary>Masonry.</summary>
     Stone,
 
