@@ -99,7 +99,7 @@ public static class CrashDebris
         Gravity = -0.5f,
         Drag = 1.2f,
         ClearDistance = 4,
-        StartColor = Color.Hex(0xDCD4C8, 0.55f),
+        StartColor = Color.Hex(0xDCD4C8, 0.45f),
         EndColor = Color.Hex(0xE4E0DA, 0),
         Map = EffectTextures.Billow,
         Pictures = EffectTextures.Billows,

@@ -120,8 +120,10 @@ internal readonly record struct Dent(Vector3 Place, Vector3 Push, float Start, f
         var crease =
             Smoothing.Ramp(toCrease, HalfCrease, HalfCrease * 0.3f)
             * Smoothing.Ramp(FoldingAt(point.Y, left * share), WearsCrease, BaresCrease);
-        var grain = Noise.At(aside * 7 + point.Z * 3, point.Y * 34) * 0.6f + Noise.At(aside * 26 + point.Z * 21, point.Y * 30) * 0.4f;
-        var rubbed = Smoothing.Ramp(left * left * left * share, 0, FullyRubbed) * Smoothing.Ramp(grain, 0.55f, 0.64f);
+        // Scratches run along the car.
+        var across = point.X * 20 + point.Y * 34;
+        var grain = Noise.At(across, point.Z * 3.5f) * 0.6f + Noise.At(across * 2.1f, point.Z * 9) * 0.4f;
+        var rubbed = Smoothing.Ramp(left * left * left * share, 0, FullyRubbed) * Smoothing.Ramp(grain, 0.57f, 0.66f);
         return MathF.Max(crease, rubbed);
 
         static float ToMultiple(float phase) => MathF.Abs(phase - MathF.Round(phase));

@@ -56,6 +56,25 @@ public class ParticleEmitterTests
             Assert.True(shard.Velocity.X >= 0);
     }
 
+    [Fact]
+    public void Smoke_ends_up_drifting_with_the_wind()
+    {
+        var wind = new Vector3(2, 0, -1);
+        var smoke = new ParticleLook
+        {
+            Burst = 8,
+            Lifetime = (60, 60),
+            Speed = (5, 5),
+            Drag = 1,
+            Wind = wind,
+        };
+        var emitter = _host.Scenes.Active.Add(new SceneObject("smoke")).Add(new ParticleEmitter(smoke));
+        emitter.Burst(1);
+        _host.RunFrames(600);
+        foreach (var puff in emitter.Particles)
+            Assert.True(Vector3.Distance(wind, puff.Velocity) < 0.05f);
+    }
+
     /// <summary>The glass of an earlier crash fills the emitter.</summary>
     [Fact]
     public void New_debris_takes_the_place_of_what_lies()
