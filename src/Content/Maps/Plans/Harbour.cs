@@ -70,7 +70,7 @@ internal static class Harbour
                     new Beside(Port.Gantry, 390, 0, Facing.Traffic), Lamps(Side.Left), Walkway(Side.Left, Green), Line(Side.Right, 7), Line(Side.Right, 7.6f),
                     new Row(Side.Left, 24, 40, Containers.Block(2, 4, 3, 5), Containers.Block(2, 3, 2, 4)), Marks(Side.Left, 17), Marks(Side.Right, 12),
                     new Row(Side.Left, 12, 34, Containers.Trailer) { Gaps = 0.5f },
-                    new Scatter(Side.Right, 12, 40, 4, Port.Cargo) { Smallest = 1, Largest = 1 },
+                    new Scatter(Side.Right, 12, 40, 4, Port.Cargo, DockGoods.Tanks) { Smallest = 1, Largest = 1 },
                     new Within(130, 420, Vehicles(Side.Right, 15)),
                     new Row(Side.Right, 20, 31, YardPaint.Slots) { Facing = Facing.Traffic, Gaps = 0.2f }, new Row(Side.Right, 4.2f, 62, YardPaint.Arrow) { Facing = Facing.Traffic, Shift = 9 },
                     // Freight along the bend, beside the 200 m that a car may drive straight on from the second start.
@@ -97,7 +97,7 @@ internal static class Harbour
                     new Row(Side.Right, 18, 31, YardPaint.Slots) { Facing = Facing.Traffic, Gaps = 0.2f }, new Row(Side.Right, 3, 62, YardPaint.Arrow) { Facing = Facing.Traffic },
                     Lamps(Side.Both), Line(Side.Both, 5), Marks(Side.Left, 9), Vehicles(Side.Right, 13),
                     Goods(Side.Right, 13, 41), Fields(Side.Right, 8.4f), new Row(Side.Left, 25, 31, HarbourBuildings.Tank) { Gaps = 0.1f },
-                    new Scatter(Side.Right, 12, 30, 3, Port.Cargo) { Smallest = 1, Largest = 1 },
+                    new Scatter(Side.Right, 12, 30, 3, Port.Cargo, DockGoods.Tanks) { Smallest = 1, Largest = 1 }, Tyres(Side.Right, 1130, 1240), Goods(Side.Left, 12, 29),
                 ],
             },
             new("sheds", 2200)
@@ -107,7 +107,7 @@ internal static class Harbour
                     Lamps(Side.Left), Walkway(Side.Right, Blue), Marks(Side.Both, 13),
                     new Row(Side.Right, 27, 56, HarbourBuildings.Warehouse("Garage"), HarbourBuildings.Warehouse("Line"), HarbourBuildings.Warehouse("Soda"), HarbourBuildings.Warehouse(null)),
                     new Row(Side.Left, 28, 62, HarbourBuildings.Warehouse("Tyres"), HarbourBuildings.Warehouse("Cargo"), HarbourBuildings.Warehouse("Fuel")),
-                    new Row(Side.Both, 11, 23, Containers.Trailer, Port.Cargo) { Gaps = 0.6f },
+                    new Row(Side.Both, 11, 23, Containers.Trailer, Port.Cargo, DockGoods.Tanks) { Gaps = 0.45f },
                 ],
             },
             new("stacks", 2820)
@@ -116,6 +116,7 @@ internal static class Harbour
                 [
                     new Beside(Port.Gantry, 2370, 0, Facing.Traffic), new Beside(Port.Gantry, 2670, 0, Facing.Traffic), Lamps(Side.Right), Line(Side.Both, 8), Marks(Side.Both, 12),
                     new Row(Side.Both, 17, 29, Containers.Block(2, 3, 3, 5), Containers.Block(2, 3, 2, 4)) { Gaps = 0.12f }, Vehicles(Side.Both, 9),
+                    Tyres(Side.Left, 2400, 2500), Tyres(Side.Right, 2680, 2790),
                 ],
             },
             new("silos", 3400)
@@ -199,7 +200,10 @@ internal static class Harbour
         ];
 
     private static Row Goods(Side side, float beside, float every) =>
-        new(side, beside, every, DockGoods.Pipes, DockGoods.CableDrums, Port.Cargo) { Gaps = 0.3f };
+        new(side, beside, every, DockGoods.Pipes, DockGoods.Tanks, DockGoods.CableDrums, Port.Cargo) { Gaps = 0.2f, IsInTurn = true };
+
+    /// <summary>Tyres at the outside of a bend, behind room to slide.</summary>
+    private static Within Tyres(Side side, float from, float to) => new(from, to, new Row(side, 12, 9, DockGoods.TyreWall));
 
     private static Row Fields(Side side, float beside) => new(side, beside, 19, YardPaint.Field) { Facing = Facing.Traffic, Gaps = 0.25f };
 
