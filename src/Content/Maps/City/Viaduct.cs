@@ -38,7 +38,7 @@ internal sealed record Pavement(Side Side, float Width) : Scenery
     public override void Build(Site site) =>
         new ExtrudedProfile(
             Side,
-            new(Start, Kerb, Start + Width, Kerb, SurfaceKind.Plaster, 0x908A82),
+            new(Start, Kerb, Start + Width, Kerb, SurfaceKind.Stone, 0xA49E94),
             new(Start + Width, Kerb, Start + Width, -1.2f, SurfaceKind.Matt, 0x8C8880, IsOnlyNear: true)
         )
         {

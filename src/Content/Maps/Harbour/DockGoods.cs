@@ -69,17 +69,23 @@ internal static class DockGoods
         DrawDistance.Midway,
         static b =>
         {
-            const int stacks = 8;
+            const int stacks = 8,
+                tyres = 3;
             const float radius = 0.5f,
-                high = 1.2f;
+                tread = 0.4f;
             for (var i = 0; i < stacks; i++)
             {
                 var foot = new Vector3((i - (stacks - 1) / 2f) * 2 * radius, 0, 0);
                 b.In(SurfaceKind.Matt, i / 2 % 2 == 0 ? 0xC03428u : 0xD8D4CC);
-                if (!b.IsFar)
-                    b.Drum(foot, foot + Vector3.UnitY * high, radius, 7, Color.Hex(0x2A2C30));
-                else if (i % 2 == 0)
-                    b.Block(foot.X - radius, 0, -radius, foot.X + 3 * radius, high, radius, top: false);
+                if (b.IsFar)
+                {
+                    if (i % 2 == 0)
+                        b.Block(foot.X - radius, 0, -radius, foot.X + 3 * radius, tyres * tread, radius, top: false);
+                    continue;
+                }
+                for (var tyre = 0; tyre < tyres; tyre++, foot.Y += tread)
+                    b.Bar(foot, foot + Vector3.UnitY * tread, radius, 6, radius * 0.82f);
+                b.In(SurfaceKind.Matt, 0x2A2C30).Bar(foot, foot - Vector3.UnitY * 0.1f, radius * 0.82f, 6, 0);
             }
         }
     )
