@@ -62,6 +62,25 @@ public class TrafficCrashTests
         }
     }
 
+    /// <summary>A player who only holds the throttle down would stand before it for ever.</summary>
+    [Theory]
+    [InlineData(1300, false)]
+    [InlineData(7000, true)]
+    public void A_car_that_stands_in_the_players_way_moves_aside(float mass, bool isHeavy)
+    {
+        var car = AddCar(mass, isHeavy);
+        var player = AddPlayer(speed: 0);
+        for (var frame = 0; frame < 300; frame++)
+        {
+            if (player.Velocity.Z < 3)
+                player.AddForce(Vector3.UnitZ * (PlayerMass * 4));
+            car.SetRawInputWithManualReverse(0, 0, 1, isReverse: false);
+            car.UpdatePhysics_FullCar(0);
+            _host.RunFrames(1);
+        }
+        Assert.True(player.Position.Z > car.Rigidbody.Position.Z + 3, "The car still blocks the player.");
+    }
+
     [Fact]
     public void A_player_on_the_roof_of_a_car_does_not_push_it()
     {

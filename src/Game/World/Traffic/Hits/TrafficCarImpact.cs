@@ -38,9 +38,16 @@ public sealed class TrafficCarImpact(SimpleCarController car) : Component, IColl
     /// <summary>Seconds of steady contact with the player's car after which the cars part once more.</summary>
     private const float PatienceWhenPushed = 0.12f;
 
-    /// <summary>m/s below which a car is not pushed along, but blocks the way, and the seconds until it is moved aside.</summary>
+    /// <summary>
+    /// m/s below which a car is not pushed along, but blocks the way, and the seconds until it is moved aside. A lorry or a bus leaves the
+    /// player more time to steer past it.
+    /// </summary>
     private const float SlowestPush = 1,
-        PatienceWhenBlocked = 0.6f;
+        PatienceWhenBlocked = 0.6f,
+        PatienceWhenBlockedByHeavy = 1;
+
+    /// <summary>Seconds without a push after which the player is no longer blocked: the cars bounce off each other meanwhile.</summary>
+    private const float SecondsToForget = 1;
 
     /// <summary>m/s at which a car jumps aside when the player leans on it.</summary>
     private const float ShoveSpeed = 2.8f;
@@ -69,6 +76,8 @@ public sealed class TrafficCarImpact(SimpleCarController car) : Component, IColl
 
     private readonly TrafficCarThrow _throw = new(car);
     private float _pushedFor;
+    private float _blockedFor;
+    private float _blockedAt;
     private RigidBody? _bumped;
     private float _bumpedDistance;
     private float _softFor;
@@ -167,9 +176,14 @@ public sealed class TrafficCarImpact(SimpleCarController car) : Component, IColl
 
     private void ClearTheWay(RigidBody player, Vector3 push)
     {
-        if (_pushedFor < PatienceWhenBlocked || car.Config.IsHeavy)
+        var clock = Host.Clock;
+        if (clock.Time - _blockedAt > SecondsToForget)
+            _blockedFor = 0;
+        _blockedAt = clock.Time;
+        _blockedFor += clock.FixedDeltaTime;
+        if (_blockedFor < (car.Config.IsHeavy ? PatienceWhenBlockedByHeavy : PatienceWhenBlocked))
             return;
-        _pushedFor = 0;
+        _blockedFor = 0;
         _throw.StepAside(player, Vector3.Normalize(push));
     }
 

@@ -47,9 +47,10 @@ internal sealed class TrafficCarThrow(SimpleCarController car)
         NudgeSpin = 0.9f,
         NudgeSeconds = 0.35f;
 
-    /// <summary>How a car that blocks the player slides aside: m/s and seconds.</summary>
+    /// <summary>How a car that blocks the player slides aside: m/s and seconds. A lorry or a bus stays on the ground, and slides for longer.</summary>
     private const float StepAsideSpeed = 5,
-        StepAsideSeconds = 0.7f;
+        StepAsideSeconds = 0.7f,
+        HeavyStepAsideSeconds = 1.3f;
 
     /// <summary>The axis of the turn in the air: mostly the direction of flight, so that the car rolls sideways.</summary>
     private const float RollShare = 0.85f,
@@ -112,9 +113,12 @@ internal sealed class TrafficCarThrow(SimpleCarController car)
     /// <param name="away">The horizontal direction from the player to this car.</param>
     public void StepAside(RigidBody player, Vector3 away)
     {
-        var right = Vector3.Cross(Vector3.UnitY, away);
-        car.Rigidbody.Velocity += right * (FreeSide(player, right) * StepAsideSpeed) + Vector3.UnitY * Hop;
-        car.Skid(StepAsideSeconds);
+        var aside = Vector3.Cross(Vector3.UnitY, away);
+        aside *= FreeSide(player, aside);
+        car.Rigidbody.Velocity += aside * StepAsideSpeed;
+        if (!car.Config.IsHeavy)
+            car.Rigidbody.Velocity += Vector3.UnitY * Hop;
+        car.Skid(car.Config.IsHeavy ? HeavyStepAsideSeconds : StepAsideSeconds);
     }
 
     /// <summary>A lorry or a bus only swerves.</summary>
