@@ -137,7 +137,7 @@ internal static class CrashPartShapes
                     return new(
                         0.27f * MathF.Sin(turn) + 0.03f * v,
                         0.27f * (MathF.Cos(turn) - 0.66f),
-                        (v - 0.5f) * (0.17f + 0.05f * MathF.Sin(u * 9))
+                        (v - 0.5f) * (0.05f + 0.15f * MathF.Sin(u * MathF.PI)) + 0.03f * MathF.Sin(u * 8)
                     );
                 }
             );
@@ -148,7 +148,7 @@ internal static class CrashPartShapes
         "lamp piece",
         static mesh =>
         {
-            mesh.Color = Color.Hex(0xC9D2DA);
+            mesh.Color = Color.Hex(0x8E9FAB);
             Shell(
                 mesh,
                 (4, 2),
