@@ -5,6 +5,9 @@ namespace Slipline.Game.Vehicle;
 /// <summary>The strength of a crash for effects and sounds: 0 for a touch, 1 for the hardest impact.</summary>
 public static class CrashSeverity
 {
+    /// <summary>The lightest crash for which the camera swings out and the HUD gives way: 30 km/h into a car.</summary>
+    public const float Notable = 0.55f;
+
     /// <summary>Change of the car's velocity in m/s for severity 0 and 1.</summary>
     private const float Touch = 1,
         Smash = 12;

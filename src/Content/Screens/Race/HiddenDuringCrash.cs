@@ -1,20 +1,20 @@
+using Slipline.Engine.Entities;
+using Slipline.Engine.Physics;
 using Slipline.Engine.Ui;
-using Slipline.Game.Race;
+using Slipline.Game.Ecs;
+using Slipline.Game.Vehicle;
 
 namespace Slipline.Content.Screens;
 
 /// <summary>Keeps a part of the HUD off the picture of a crash.</summary>
-internal sealed class HiddenDuringCrash : UiComponent, IPlayerHP_UI_Listener, IUpdate
+internal sealed class HiddenDuringCrash : UiComponent, IUpdate
 {
-    /// <summary>Share of the hit points that a crash costs at least.</summary>
-    private const float LeastShareLost = 0.03f;
-
     private const float SecondsHidden = 1.6f,
         SecondsOut = 0.08f,
         SecondsIn = 0.35f;
 
-    private IPlayerHP_UI_Service _hitPoints = null!;
-    private int _hp;
+    private Group<GameEntity> _players = null!;
+    private ICarController? _car;
     private float _secondsLeft;
 
     public required CanvasGroup Group { get; init; }
@@ -26,29 +26,35 @@ internal sealed class HiddenDuringCrash : UiComponent, IPlayerHP_UI_Listener, IU
         return layer;
     }
 
-    public void SetDependencies(IPlayerHP_UI_Service hitPoints) => _hitPoints = hitPoints;
-
-    public void UpdateHP(int hp, int maxHp)
-    {
-        if (_hp - hp > LeastShareLost * maxHp)
-            _secondsLeft = SecondsHidden;
-        _hp = hp;
-    }
-
-    public void SetHpVisible(bool isVisible) { }
+    public void SetDependencies(GameContext game) =>
+        _players = game.GetGroup(GameMatcher.AllOf(GameMatcher.Player, GameMatcher.CarController));
 
     public void Update()
     {
+        Watch(_players.First?.CarController);
         _secondsLeft -= Host.Clock.DeltaTime;
         var (target, seconds) = _secondsLeft > 0 ? (0, SecondsOut) : (1, SecondsIn);
         Group.Alpha = Smoothing.MoveTowards(Group.Alpha, target, Host.Clock.UnscaledDeltaTime / seconds);
     }
 
-    protected override void OnEnabled()
+    protected override void OnDisabled()
     {
-        (_hp, _secondsLeft, Group.Alpha) = (0, 0, 1);
-        _hitPoints.SubscribeOnHpUpdates(this);
+        Watch(null);
+        (_secondsLeft, Group.Alpha) = (0, 1);
     }
 
-    protected override void OnDisabled() => _hitPoints.UnsubscribeOnHpUpdates(this);
+    private void Watch(ICarController? car)
+    {
+        if (_car == car)
+            return;
+        _car?.onCollision -= OnCollision;
+        _car = car;
+        _car?.onCollision += OnCollision;
+    }
+
+    private void OnCollision(Collision collision)
+    {
+        if (collision.Other.Layer != Layers.Ground && CrashSeverity.Of(collision, _car!.Body) >= CrashSeverity.Notable)
+            _secondsLeft = SecondsHidden;
+    }
 }

@@ -12,12 +12,8 @@ namespace Slipline.Game.Presentation;
 /// </summary>
 public sealed class RigCarCrashLook : RigCarEffect, IRigCarCamera
 {
-    /// <summary>
-    /// Severity of the lightest crash that is shown, and of the lightest one that is shown until the player drives on, which is from
-    /// this speed in km/h.
-    /// </summary>
-    private const float LeastSeverity = 0.55f,
-        HardSeverity = 0.8f,
+    /// <summary>Severity of the lightest crash that is shown until the player drives on, which is from this speed in km/h.</summary>
+    private const float HardSeverity = 0.8f,
         DrivesOn = 32;
 
     /// <summary>Cosine between the car's nose and the push, from which a crash is one of the front.</summary>
@@ -81,7 +77,7 @@ public sealed class RigCarCrashLook : RigCarEffect, IRigCarCamera
             return;
         var isAhead = Vector3.Dot(collision.Centre.Normal, car.Transform.Forward) < -FromAhead;
         var severity = CrashSeverity.Of(collision, car.Body);
-        if (!isAhead || severity < LeastSeverity || _time < Seconds && severity <= _severity)
+        if (!isAhead || severity < CrashSeverity.Notable || _time < Seconds && severity <= _severity)
             return;
         _time = 0;
         _severity = severity;
