@@ -47,6 +47,8 @@ public sealed class TutorialTests : IDisposable
 
         // Driving keys, a held throttle and the loss of focus must not continue the tutorial.
         _game.Tap(Key.Space);
+        _game.Pass(0.7f);
+        _game.Tap(Key.Space);
         input.HasFocus = true;
         input.HasFocus = false;
         _game.Pass(2);

@@ -89,6 +89,14 @@ internal static class TutorialView
         tip.Transform.LocalEulerAngles = new Vector3(0, 0, 180);
         var callout = Layers(tip, words).Sized(0, 0).At(Anchor.Bottom, 0, -22);
         var root = Layers(Outline(Theme.Accent, 26, 4).Filling(-9), callout).Filling().Named("Bubble");
+        root.SceneObject.Add(
+            new BubbleBesidePanel
+            {
+                Callout = callout,
+                Words = words,
+                Tip = tip,
+            }
+        );
         var localizer = text.SceneObject.Add(new TextLocalizer { Key = "" });
         return root.SceneObject.Add(new TutorialBubble { Text = localizer }).SceneObject;
     }

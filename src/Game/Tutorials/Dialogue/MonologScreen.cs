@@ -1,3 +1,4 @@
+using Slipline.Engine.Input;
 using Slipline.Engine.Motion;
 using Slipline.Engine.Ui;
 using Slipline.Game.Ui;
@@ -10,10 +11,13 @@ public sealed class MonologScreen : FullScreenUI
     /// <summary>Real seconds for which a new line ignores input: a press that early was meant for the car.</summary>
     public const float GuardSeconds = 0.4f;
 
-    /// <summary>Real seconds for which the throttle does not close the last line, so that it can be read.</summary>
+    /// <summary>
+    /// Real seconds for which the throttle does not close the last line, nor the handbrake the first, so that they can be read.
+    /// </summary>
     private const float DriveGuardSeconds = 1.5f;
 
     private float _shownAt;
+    private bool _isFirstLine;
 
     public required Label TextLabel { get; init; }
     public required Label CounterLabel { get; init; }
@@ -47,6 +51,7 @@ public sealed class MonologScreen : FullScreenUI
     {
         Answer = null;
         _shownAt = Host.Clock.RealTime;
+        _isFirstLine = index == 0;
         TextLabel.Text = text;
         CounterLabel.Text = count > 1 ? $"{index + 1} / {count}" : "";
         NextCaption.SetActive(index < count - 1);
@@ -54,9 +59,12 @@ public sealed class MonologScreen : FullScreenUI
         LineTimeline.PlayFromStart().Forget();
     }
 
-    public void Continue() => TakeAnswer(MonologResult.Continued);
+    public void Continue() => TakeAnswer(MonologResult.Continued, IsDrifting ? DriveGuardSeconds : GuardSeconds);
 
     protected override UIAnimation CreateShowAnimation() => new TimelineUIAnimation(ShowTimeline);
+
+    /// <summary>The first line interrupts the drive, and a player who drifts goes on pressing the handbrake for a moment.</summary>
+    private bool IsDrifting => _isFirstLine && (Host.Input.WasPressed(Key.Space) || Host.Input.WasPressed(PadButton.South));
 
     private void TakeAnswer(MonologResult answer, float guardSeconds = GuardSeconds)
     {
