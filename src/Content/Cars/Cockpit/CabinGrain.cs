@@ -47,7 +47,7 @@ public static class CabinGrain
         for (var i = 0; i < Size * Size; i++)
         {
             var (x, y) = ((i % Size + 0.5f) / Size, (i / Size + 0.5f) / Size);
-            pixels[i * 4] = Painter.Byte(0.42f + 0.1f * Smoothing.Ramp(Painter.Cells(x, y, 64, 64, 1).Border, 0, 0.35f));
+            pixels[i * 4] = Painter.Byte(0.3f + 0.24f * Smoothing.Ramp(Painter.Cells(x, y, 40, 40, 1).Border, 0, 0.35f));
             pixels[i * 4 + 1] = Painter.Byte(Twill(x, y));
             pixels[i * 4 + 2] = Painter.Byte(
                 0.5f + 0.16f * Painter.Tiling(x * 0.1f, y, 64, 2) + 0.12f * Painter.Tiling(x * 0.1f, y, 20, 3)

@@ -32,6 +32,7 @@ internal sealed partial class CockpitBuilder
                     (0.74f, -0.55f, Shadow)
                 );
                 Footwell(0.74f, -0.55f);
+                Trim(-0.3f, 0.735f);
                 Stitches(-0.2715f, 0.7165f, Color.Lerp(seats, Color.White, 0.45f));
                 Stitches(-0.3985f, 0.6935f, Color.Lerp(seats, Color.White, 0.6f));
                 GlowingLine(-0.384f, 0.724f);
@@ -55,6 +56,7 @@ internal sealed partial class CockpitBuilder
                     (0.76f, -0.5f, Shadow)
                 );
                 Footwell(0.76f, -0.5f);
+                Trim(-0.295f, 0.712f);
                 Stitches(-0.2675f, 0.7095f, Color.Lerp(top, Color.White, 0.45f));
                 break;
             case DashboardForm.Block:
@@ -185,6 +187,16 @@ internal sealed partial class CockpitBuilder
         for (var i = 0; i < Columns; i++)
             Lit(_look.Glow * 0.9f, OnDashboard(i, y, z), OnDashboard(i + 1, y, z), 0.003f);
     }
+
+    /// <summary>A bright metal strip where the padded top meets the panel. Its rounded face catches the sky along all of its length.</summary>
+    private void Trim(float y, float z) =>
+        Across(
+            CarSlot.Cabin,
+            (z, y, Aluminium * 0.4f),
+            (z - 0.008f, y - 0.002f, Aluminium),
+            (z - 0.009f, y - 0.006f, Aluminium * 0.8f),
+            (z - 0.002f, y - 0.009f, Aluminium * 0.25f)
+        );
 
     /// <summary>A bar to hold on to, before the tray.</summary>
     private void GrabHandle()

@@ -64,7 +64,7 @@ internal static class DashboardArtwork
 
     /// <summary>The sky in the glass of a dial: a pale crescent with a sharp lower edge.</summary>
     private static Ink Glint(float x, float radius) =>
-        new(Color.White.WithAlpha(0.13f), Shapes.Circle(x, radius * 1.15f, radius * 1.1f).Within(Shapes.Circle(x, 0, radius)));
+        new(Color.White.WithAlpha(0.22f), Shapes.Circle(x, radius * 1.15f, radius * 1.1f).Within(Shapes.Circle(x, 0, radius)));
 
     private static Color FaceOf(Interior look) => look.HasPaleDials ? Cream : Color.Hex(0x14161C);
 

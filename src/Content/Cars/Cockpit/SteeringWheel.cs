@@ -12,6 +12,7 @@ public static class SteeringWheel
 
     private static readonly Color Plastic = Color.Hex(0x3C3E44),
         Aluminium = Color.Hex(0xB0B4BC, CabinGrain.Brushed),
+        Chrome = Color.Hex(0x8A8E96, CabinGrain.Smooth),
         Hole = Color.Hex(0x101012);
 
     /// <summary>The simple steering wheel, for the view from outside.</summary>
@@ -138,6 +139,13 @@ public static class SteeringWheel
                 ? new RoundedFrame(default, new(0.036f))
                 : new RoundedFrame(new(0, -0.008f, 0), new(0.062f, 0.052f), 0.65f);
         mesh.Bezel(hub, (0, 0.04f, Hole), (0.002f, -0.008f, Plastic), (-0.008f, -0.022f, Plastic * 1.3f), (-1, -0.026f, Plastic * 1.3f));
+        if (look.Wheel != WheelForm.Drilled)
+            mesh.Bezel(
+                new(new(0, -0.008f, -0.0215f), new(0.053f, 0.043f), 0.65f),
+                (0.0022f, 0.003f, Chrome * 0.3f),
+                (0.0008f, -0.0015f, Chrome),
+                (-0.001f, 0.001f, Chrome * 0.5f)
+            );
         var badge = new RoundedFrame(new(0, 0, -0.03f), new(0.019f));
         mesh.Bezel(badge, (0.005f, 0.004f, Aluminium * 0.5f), (0.002f, -0.002f, Aluminium), (0, 0, Aluminium * 0.6f));
         mesh.Fill(badge, Hole);

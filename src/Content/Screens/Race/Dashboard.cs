@@ -42,7 +42,7 @@ internal static class Dashboard
         );
         var dial = Layers(
                 gauge,
-                Element("Plate", HudBacking()).Sized(400, 76).At(Anchor.BottomRight).As(out var plate),
+                Element("Plate", HudBacking()).Sized(300, 76).At(Anchor.BottomRight).As(out var plate),
                 Number(104).Sized(220, 110).At(Anchor.Center, -3, -18).As(out var speed),
                 Text(TypeStyle.Strong with { Size = 26, Color = Theme.QuietOnPicture })
                     .Sized(160, 32)
@@ -68,12 +68,12 @@ internal static class Dashboard
                 Plate = plate.SceneObject,
                 Readings =
                 [
-                    new(speed.RectTransform, new(-184, line), 0.6f),
-                    new(unit.RectTransform, new(-92, line - 6), 1),
-                    new(drift.RectTransform, new(-20, line), 1),
-                    new(sliding.RectTransform, new(-20, line), 1),
-                    new(gearHolder.RectTransform, new(40, line), 1),
-                    new(lane.RectTransform, new(100, line), 1),
+                    new(speed.RectTransform, new(-102, line), 0.52f),
+                    new(unit.RectTransform, new(-32, line - 5), 0.8f),
+                    new(drift.RectTransform, new(16, line), 0.9f),
+                    new(sliding.RectTransform, new(16, line), 0.9f),
+                    new(gearHolder.RectTransform, new(62, line), 0.9f),
+                    new(lane.RectTransform, new(110, line), 0.9f),
                 ],
             }
         );
