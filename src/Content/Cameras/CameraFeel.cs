@@ -16,41 +16,22 @@ public static class CameraFeel
     private const float Calm = 66,
         ShakesFrom = 80,
         Fast = 135,
+        VeryFast = 250,
         Widest = 320,
         Fastest = 300;
 
     /// <summary>km/h. The slower cars feel a little faster than they are.</summary>
     private const float UsualTopSpeed = 260;
 
-    private static readonly Curve SoonFelt = Curve.Lines(new(0, 0), new(0.25f, 0.45f), new(1, 1));
+    /// <summary>The shake is soon felt, and grows once more above 200 km/h.</summary>
+    private static readonly Curve SoonFelt = Curve.Lines(new(0, 0), new(0.25f, 0.45f), new(0.55f, 0.7f), new(1, 1.5f));
 
     public static void AddBehindTheCar(SceneObject camera, OrbitBody orbit)
     {
         // The wider picture would shrink the car: the camera closes up by most of that, and sinks along the line over the roof.
-        camera.Add(
-            new RigCarSpeedEffects
-            {
-                MinSpeed = Calm,
-                MaxSpeed = Fast,
-                UsualTopSpeed = UsualTopSpeed,
-                MaxAdditionalFOV = 19,
-                MaxZOffset = 1.5f,
-                MaxSink = 0.45f,
-                EffectSpace = EffectSpace.Target,
-            }
-        );
-        camera.Add(
-            new RigCarSpeedEffects
-            {
-                MinSpeed = Fast,
-                MaxSpeed = Widest,
-                UsualTopSpeed = UsualTopSpeed,
-                MaxAdditionalFOV = 18,
-                MaxZOffset = 1.1f,
-                MaxSink = 0.4f,
-                EffectSpace = EffectSpace.Target,
-            }
-        );
+        camera.Add(Widening(Calm, Fast, degrees: 19, closer: 1.5f, sink: 0.45f));
+        camera.Add(Widening(Fast, Widest, degrees: 23, closer: 1.6f, sink: 0.4f));
+        camera.Add(Widening(VeryFast, Widest, degrees: 10, closer: 0.5f));
         camera.Add(
             new RigCarAccelerationEffects
             {
@@ -105,26 +86,8 @@ public static class CameraFeel
 
     public static void AddInTheSeat(SceneObject camera)
     {
-        camera.Add(
-            new RigCarSpeedEffects
-            {
-                MinSpeed = Calm,
-                MaxSpeed = Fast,
-                UsualTopSpeed = UsualTopSpeed,
-                MaxAdditionalFOV = 6,
-                MaxZOffset = 0,
-            }
-        );
-        camera.Add(
-            new RigCarSpeedEffects
-            {
-                MinSpeed = Fast,
-                MaxSpeed = Fastest,
-                UsualTopSpeed = UsualTopSpeed,
-                MaxAdditionalFOV = 6,
-                MaxZOffset = 0,
-            }
-        );
+        camera.Add(Widening(Calm, Fast, degrees: 6));
+        camera.Add(Widening(Fast, Fastest, degrees: 11));
         camera.Add(
             new RigCarSpeedShake
             {
@@ -160,6 +123,21 @@ public static class CameraFeel
         // The same kick would push the driver's view through the windscreen.
         camera.Add(Crash(0.2f));
     }
+
+    /// <param name="from">km/h.</param>
+    /// <param name="closer">Metres towards the car, which keep its size in the wider picture.</param>
+    /// <param name="sink">Metres.</param>
+    private static RigCarSpeedEffects Widening(float from, float to, float degrees, float closer = 0, float sink = 0) =>
+        new()
+        {
+            MinSpeed = from,
+            MaxSpeed = to,
+            UsualTopSpeed = UsualTopSpeed,
+            MaxAdditionalFOV = degrees,
+            MaxZOffset = closer,
+            MaxSink = sink,
+            EffectSpace = EffectSpace.Target,
+        };
 
     private static RigCarCollisionEffect Crash(float scale)
     {

@@ -16,9 +16,10 @@ internal sealed class SpeedBlur : Component, IPostLateUpdate
     /// <summary>The longest blur, as a share of the texture: more of it would leave no detail that the eye could see move.</summary>
     private const float LongestShare = 0.3f;
 
-    // Blurring takes contrast away. This much of it is given back, most on the asphalt, or that would turn flat and grey.
-    private const float RoadContrast = 1.7f;
-    private const float SideContrast = 1.25f;
+    // Blurring takes contrast away, and the more the faster. At the highest level this much of it is given back, most on the asphalt,
+    // which would turn flat and grey in place of streaming by.
+    private const float RoadContrast = 4.2f;
+    private const float SideContrast = 2f;
 
     /// <summary>Three times the metres that the texture covers: cliffs stand farther off, and blur less.</summary>
     private const float RockMapSize = 140;
@@ -114,7 +115,12 @@ internal sealed class SpeedBlur : Component, IPostLateUpdate
                 .Skip(1)
                 .AsParallel()
                 .AsOrdered()
-                .Select(speed => Blur(sharp, MathF.Min(speed * Exposure / metres, LongestShare * speed / Speeds[^1]), contrast, isAlongV)),
+                .Select(speed =>
+                {
+                    var share = speed / Speeds[^1];
+                    var length = MathF.Min(speed * Exposure / metres, LongestShare * share);
+                    return Blur(sharp, length, float.Lerp(1, contrast, share), isAlongV);
+                }),
         ];
 
     /// <summary>Every texel becomes the mean of those within a share of the texture's length, which leaves fewer texels to keep.</summary>

@@ -9,6 +9,10 @@ internal struct FrameData
 {
     private const float SoftShadowPairs = 2;
 
+    /// <summary>How much darker the edges of the picture are, and its growth with the square of the viewer's motion, in metres.</summary>
+    private const float EdgeShade = 0.08f,
+        SpeedShade = 0.036f;
+
     public Matrix4x4 ViewProjection;
     public Matrix4x4 ShadowMatrix;
     public Vector4 Eye;
@@ -49,7 +53,7 @@ internal struct FrameData
         SunColor = new(air.SunColor.ToLight() * world.SunIntensity, seconds);
         SkyZenith = new(air.SkyZenith.ToLight(), air.Clouds);
         SkyHorizon = new(air.SkyHorizon.ToLight(), world.ReflectionIntensity);
-        CoolHorizon = Vector4.Lerp(SkyHorizon, SkyZenith, 0.45f);
+        CoolHorizon = Vector4.Lerp(SkyHorizon, SkyZenith, 0.45f) with { W = EdgeShade + SpeedShade * world.Effects.Motion.LengthSquared() };
         SkyAbove = Vector4.Lerp(SkyZenith, SkyHorizon, 0.35f);
         SkyAbove = Vector4.Lerp(new Vector4(Vector4.Dot(SkyAbove, Brightness)), SkyAbove, air.ShadeSaturation);
         GroundLight = new(air.GroundLight.ToLight(), SoftShadowPairs);

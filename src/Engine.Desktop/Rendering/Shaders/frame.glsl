@@ -207,8 +207,8 @@ vec3 toneCurve(vec3 light) {
     return sqrt(clamp(curved, 0.0, 1.0));
 }
 
-// Darker towards the corners. place: -1 to 1 across the picture.
-vec3 onScreen(vec3 light, vec2 place) { return toneCurve(light * (1.0 - 0.08 * dot(place, place))); }
+// Darker towards the corners, and more so at speed. place: -1 to 1 across the picture.
+vec3 onScreen(vec3 light, vec2 place) { return toneCurve(light * (1.0 - CoolHorizon.w * dot(place, place))); }
 
 // Glow in 8 bits, with fine steps where it is faint: software drivers read that faster than floating-point numbers.
 const float MostGlow = 6.0;

@@ -9,7 +9,9 @@ uniform mat3 LastTurn;    // from directions of this frame to the picture of the
 #endif
 out vec4 Picture; // as the screen shows it
 
-const float Longest = 0.075; // of the picture's width
+// The longest smear, as a share of the picture's width, when the viewer stands, and its growth with each metre of motion.
+const float Longest = 0.04;
+const float LongerByMetre = 0.045;
 const float Behind = 0.88;   // root of 1 / 1.3: what is that many times as far away hardly shows through a post
 
 // In pixels of the small picture.
@@ -26,7 +28,7 @@ float lengthOf(vec2 smear) { return max(abs(smear.x), abs(smear.y)); }
 
 // A long smear of the road behind the viewer's car would end at the car in steps.
 float limit(float pixels) {
-    float longest = Longest * min(1.0, 0.2 + 2.0 * Place.x * Place.x);
+    float longest = (Longest + LongerByMetre * abs(Motion.z)) * min(1.0, 0.2 + 2.0 * Place.x * Place.x);
     return min(1.0, longest / 3.0 * Screen.x / (pixels + 0.01));
 }
 
