@@ -22,7 +22,7 @@ public static class PlainWheel
         Hole = Color.Hex(0x0C0D0F),
         Disc = Color.Hex(0x4C4E54);
     private static readonly Mesh Near = Build(
-        22,
+        20,
         [(-Half, 0.001f, 0), (-Half, 0.99f, 0.2f), (Half * 0.75f, 1, 0.7f), (Half, FaceRadius, 0.8f)]
     );
     private static readonly Mesh Far = BuildFar(sides: 9);

@@ -145,15 +145,15 @@ public static class WheelShape
         }
         var hub = Face - design.Dish;
         mesh.Color = Color.White;
-        mesh.Lathe([(hub - 0.03f, design.Hub + 0.04f, 0), (hub + 0.025f, design.Hub * 0.6f, 1)], 10);
+        mesh.Lathe([(hub - 0.03f, design.Hub + 0.04f, 0), (hub + 0.025f, design.Hub * 0.6f, 1)], 8);
         mesh.Part = Shade;
         mesh.Color = Color.Hex(0x303030);
-        mesh.Lathe([(hub + 0.025f, design.Hub * 0.6f, 0), (hub + 0.03f, 0.001f, 0)], 10);
+        mesh.Lathe([(hub + 0.025f, design.Hub * 0.6f, 0), (hub + 0.03f, 0.001f, 0)], 8);
         if (showsBrake)
             Bolts(mesh, hub + 0.012f, design.Hub * 0.86f);
         mesh.Color = Color.White;
         if (showsBrake)
-            mesh.Lathe([(Face - 0.27f, inner + 0.01f, 1), (Face - 0.26f, 0.001f, 0)], 14);
+            mesh.Lathe([(Face - 0.27f, inner + 0.01f, 1), (Face - 0.26f, 0.001f, 0)], 10);
         mesh.Part = Rim;
         return mesh;
     }
