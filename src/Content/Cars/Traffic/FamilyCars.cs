@@ -13,7 +13,7 @@ public static class FamilyCars
 
     public static readonly CarBlueprint Saloon = new("Saloon", Wheels, car => Boot(Doors(car, "KT 4071")))
     {
-        Body = Body, Flare = 0, BumperCorner = 0.55f,
+        Body = Body, Flare = 0, BumperCorner = 0.62f,
         Driver = new(Color.Hex(0xA87C62), Color.Hex(0x5A3418), Color.Hex(0x3C7088)) { HasLongHair = true },
         Cabin = new LoftedSurface(
             new Ring(1.08f, -1.78f, new((0.7f, 0.72f), (0, 0.765f), (-1.1f, 0.74f), (-1.6f, 0.66f)), 0.95f)
@@ -38,7 +38,7 @@ public static class FamilyCars
         .RearGap((0.60f, 0.96f), (0.58f, 0.62f), (0.0f, 0.62f)).Name("Marlow", 0.875f, isBright: true)
         .RoofSpoiler(-1.62f, -1.93f, 0.46f, 0.0f, CarSlot.Paint))
     {
-        Body = Body, Flare = 0.02f, BumperCorner = 0.55f, HasCladding = true,
+        Body = Body, Flare = 0.02f, BumperCorner = 0.62f, HasCladding = true,
         Driver = new(Color.Hex(0xB08468), Color.Hex(0x2A1C14), Color.Hex(0x9C8C64)) { HasSunglasses = true },
         Cabin = new LoftedSurface(
             new Ring(1.08f, -2.14f, new((0.7f, 0.72f), (0, 0.765f), (-1.9f, 0.73f)), 0.95f) { NoseCorner = 0.38f, TailCorner = 0.24f, NoseSquare = 0.82f },
@@ -77,10 +77,10 @@ public static class FamilyCars
         new Ring(2.19f, -2.265f, new((1.4f, 0.885f), (0, 0.886f), (-1.3f, 0.91f)),
             new((2.1f, 0.70f), (1.3f, 0.785f), (0, 0.81f), (-1.3f, 0.85f), (-2.2f, 0.87f))) { Soft = 0.2f },
         new Ring(2.08f, -2.275f, new((1.4f, 0.80f), (0, 0.80f), (-1.3f, 0.805f)),
-            new((2.1f, 0.755f), (1.3f, 0.87f), (0.4f, 0.915f), (-1.0f, 0.95f), (-2.2f, 0.985f))) { Soft = 0.4f },
+            new((2.1f, 0.755f), (1.3f, 0.87f), (0.4f, 0.915f), (-1.0f, 0.95f), (-1.8f, 0.965f), (-2.2f, 1.005f))) { Soft = 0.4f },
         new Ring(1.92f, -2.15f, new((1.4f, 0.51f), (0.4f, 0.60f), (-1.7f, 0.57f)),
-            new((2.1f, 0.775f), (1.3f, 0.905f), (0.5f, 0.96f), (-1.3f, 1.0f), (-2.2f, 0.99f))),
-        new Ring(1.84f, -2.11f, 0, new((2.1f, 0.78f), (1.3f, 0.92f), (0.5f, 0.975f), (-1.3f, 1.005f), (-2.2f, 0.995f)))) { Rows = (5, 16, 4) };
+            new((2.1f, 0.775f), (1.3f, 0.905f), (0.5f, 0.96f), (-1.3f, 1.0f), (-1.8f, 0.985f), (-2.15f, 1.0f))),
+        new Ring(1.84f, -1.85f, 0, new((2.1f, 0.78f), (1.3f, 0.92f), (0.5f, 0.975f), (-1.3f, 1.005f), (-1.85f, 0.985f)))) { Rows = (5, 16, 4) };
 
     private static CarBuilder Boot(CarBuilder car) => car
         .Pane(Rear(-0.9f, (-0.1f, 1.05f), (0.9f, 1.05f), (0.9f, 1.33f), (-0.1f, 1.35f)), from: 2.36f).Frames(CarSlot.Metal)
