@@ -15,6 +15,10 @@ public static class MapSelectionView
 
     /// <summary>Low enough for the third place to show at the bottom edge, as a sign that the list scrolls.</summary>
     private static readonly Vector2 CardSize = new((Width - 2 * Gap) / 3, 248);
+
+    /// <summary>Keeps the name of a focused card's place in view.</summary>
+    private const float HeadingAbove = 112;
+
     private static readonly Color LockedPicture = Color.Hex(0x50525C);
 
     public static ScreenTemplate<RaceMapsSelectionScreen> Maps =>
@@ -25,7 +29,11 @@ public static class MapSelectionView
                 var root = Screen(
                     "Maps",
                     Backdrop().As(out var backdrop),
-                    Page("Map.Title", TrafficButton().As(out var traffic), Scroll(Column(22).As(out var panels)).High(Height - TitleHeight))
+                    Page(
+                            "Map.Title",
+                            TrafficButton().As(out var traffic),
+                            ScrollShades.Over(Scroll(Column(22).As(out var panels)), HeadingAbove).High(Height - TitleHeight)
+                        )
                         .As(out var page)
                 );
                 return root.SceneObject.Add(

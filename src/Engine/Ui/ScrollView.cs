@@ -23,6 +23,9 @@ public class ScrollView : UiComponent, IPointerDrag, IPointerWheel, IUpdate
     public bool Horizontal { get; set; }
     public bool Vertical { get; set; } = true;
 
+    /// <summary>Room that <see cref="Reveal"/> keeps between an element and the edges.</summary>
+    public float RevealMargin { get; set; } = 24;
+
     public bool IsMoving => _isDragged || _speed != Vector2.Zero || _wheel != Vector2.Zero;
 
     private Vector2 Axes => new(Horizontal ? 1 : 0, Vertical ? 1 : 0);
@@ -67,14 +70,13 @@ public class ScrollView : UiComponent, IPointerDrag, IPointerWheel, IUpdate
     /// <summary>Scrolls only as far as needed to show an element.</summary>
     public void Reveal(RectTransform element)
     {
-        const float margin = 24;
         var rect = element.Rect;
         var low = RectTransform.InverseTransformPoint(element.TransformPoint(new Vector3(rect.Min, 0)));
         var high = RectTransform.InverseTransformPoint(element.TransformPoint(new Vector3(rect.Max, 0)));
         var window = RectTransform.Rect;
         var move = new Vector2(
-            Shift(low.X - margin, high.X + margin, window.Min.X, window.Max.X),
-            Shift(low.Y - margin, high.Y + margin, window.Min.Y, window.Max.Y)
+            Shift(low.X - RevealMargin, high.X + RevealMargin, window.Min.X, window.Max.X),
+            Shift(low.Y - RevealMargin, high.Y + RevealMargin, window.Min.Y, window.Max.Y)
         );
         _speed = Vector2.Zero;
         _wheel = Inside(Content.AnchoredPosition + move * Axes) - Content.AnchoredPosition;

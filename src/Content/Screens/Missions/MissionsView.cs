@@ -75,7 +75,7 @@ internal static class MissionsView
     private static AchievementsHolderView Achievements()
     {
         var cards = Column(Theme.Gap);
-        return Layers(Scroll(cards).Filling(new Insets(0, 12, 0, Theme.Gap)))
+        return Layers(ScrollShades.Over(Scroll(cards)).Filling(new Insets(0, 12, 0, Theme.Gap)))
             .Filling()
             .SceneObject.Add(
                 new AchievementsHolderView
