@@ -46,7 +46,7 @@ internal static class Hillside
         }
     )
     {
-        Spread = 3,
+        Spread = 2,
         SinksIntoSlopes = true,
     };
 }

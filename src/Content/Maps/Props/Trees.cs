@@ -208,7 +208,7 @@ internal static class Trees
             b =>
             {
                 var (width, tint) = (b.Between(narrowest, widest), Tint(b, one, other));
-                if (plant == Plant.Grass)
+                if (plant == Plant.Grass || plant == Plant.Bush && !b.IsFar)
                     b.Tufts(plant, Sunk * 0.4f, width, width * tallness, tint);
                 else
                     b.Crossed(plant, Sunk * 0.4f, width, width * tallness, 2, tint);

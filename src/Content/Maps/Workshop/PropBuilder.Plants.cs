@@ -22,7 +22,7 @@ internal sealed partial class PropBuilder
         }
     }
 
-    /// <summary>Three tufts that stand apart. Crossed pictures as low as grass would look like an X on a slope.</summary>
+    /// <summary>Three small plants that stand apart: on a slope, crossed pictures of low plants would look like an X.</summary>
     public void Tufts(Plant plant, Vector3 foot, float width, float height, Color tint)
     {
         ReadOnlySpan<(float X, float Z, float Angle)> places = [(-0.32f, 0, 0.15f), (0.38f, 0.16f, 1), (0, -0.3f, 0.55f)];

@@ -17,6 +17,9 @@ internal sealed partial class PropBuilder
     /// <param name="sides">Up to 5: a stone with few faces. From 9: a large rock whose outline stays detailed in the distance.</param>
     public void Rock(Vector3 foot, Vector3 radii, RockColors colors, int sides = 8)
     {
+        // The shadow's coarser shape must not stick out of the rock, or it would darken it.
+        if (IsShadow)
+            radii *= 0.84f;
         const int flanks = 7;
         Span<(Vector3 Normal, float Away)> cuts = stackalloc (Vector3, float)[flanks + 1];
         var turn = Chance() * MathF.Tau;
