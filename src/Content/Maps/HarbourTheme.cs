@@ -16,7 +16,6 @@ internal sealed class HarbourTheme : MapTheme
     private const float WetConcrete = 0.28f;
 
     private static readonly Color DampShade = new(0.86f, 0.92f, 1.02f);
-    private static readonly Color WetShade = Color.White * 0.82f;
     private static readonly Color YardLight = Color.Hex(0xB8C8E0) * 0.25f;
 
     public override Atmosphere Light(DayTime time) =>

@@ -6,6 +6,8 @@ namespace Slipline.Content.Maps;
 /// <summary>The light, materials and moving scenery of a map. A map overrides what differs from the others.</summary>
 internal class MapTheme
 {
+    protected static readonly Color WetShade = Color.White * 0.82f;
+
     /// <summary>Textures that only this map loads.</summary>
     public virtual IEnumerable<IBakedAsset> Baked => [];
 
@@ -18,7 +20,7 @@ internal class MapTheme
     protected static void MakeWet(Material ground, float smoothness = 0.44f)
     {
         ground.Smoothness = smoothness;
-        ground.BaseColor = Color.White * 0.72f;
+        ground.BaseColor = WetShade;
         ground.IsWetGround = true;
     }
 
