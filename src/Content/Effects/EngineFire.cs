@@ -35,7 +35,7 @@ public static class EngineFire
         Wind = CarEffects.Breeze,
         ClearDistance = 1,
         Nearer = 0.5f,
-        StartColor = Color.White * 1.25f,
+        StartColor = Color.White * 1.08f,
         EndColor = Color.Hex(0xFF6A3A, 0),
         FadesFrom = 0.25f,
         Glows = true,
@@ -64,10 +64,10 @@ public static class EngineFire
 
     private static readonly ParticleLook Embers = new()
     {
-        Rate = 17,
-        MaxCount = 32,
+        Rate = 22,
+        MaxCount = 36,
         Lifetime = (0.9f, 1.9f),
-        Size = (0.05f, 0.1f),
+        Size = (0.06f, 0.13f),
         Speed = (1, 3),
         Spread = 38,
         StartBox = new(0.5f, 0.4f, 0.1f),
