@@ -1,5 +1,6 @@
 using Slipline.Engine.Entities;
 using Slipline.Game.Config;
+using Slipline.Game.Ui;
 
 namespace Slipline.Game.Race;
 
@@ -40,7 +41,8 @@ public sealed class DecreaseHpOnCollisionSystem(GameContext game, IStaticDataPro
 }
 
 /// <summary>Almost stops time for a moment when the player's car is hit hard, so that the blow is felt before its debris flies.</summary>
-public sealed class HitStopSystem(GameContext game, GameLifecycleContext lifecycle, ITimeService time) : IExecuteSystem
+public sealed class HitStopSystem(GameContext game, GameLifecycleContext lifecycle, IFullScreenUIService ui, ITimeService time)
+    : IExecuteSystem
 {
     /// <summary>N·s: 15 km/h into a wall, or 30 km/h into a car.</summary>
     private const float LeastImpulse = 5000;
@@ -59,8 +61,8 @@ public sealed class HitStopSystem(GameContext game, GameLifecycleContext lifecyc
 
     public void Execute()
     {
-        // After the end of a race, and in a pause, the time scale belongs to others.
-        if (_ends.Count > 0 || time.GetTimeScale() != 1)
+        // After the end of a race, and in a pause, the time scale belongs to others. A pause hides the HUD before it changes the scale.
+        if (_ends.Count > 0 || ui.IsHidden<GameScreen>() || time.GetTimeScale() != 1)
             return;
         foreach (var hit in _hits)
         {
