@@ -46,6 +46,10 @@ public sealed class CarSmoke : CarCrashPart, ICarConditionPart
         // A repair puts the car back on the road in the middle of its own smoke, and above a fire it would hang apart.
         Steam.Clear();
         Smoke.Clear();
+        if (_isWreck)
+            return;
+        _traceLeft = 0;
+        Sparks.RateFactor = 0;
     }
 
     public override void OnUpdate(float deltaTime)
