@@ -65,11 +65,12 @@ public sealed class RigCarCrashLook : RigCarEffect, IRigCarCamera
     private float _free,
         _heading;
     private int _side;
+    private float _dynamicMultiplier = 1;
 
     public void SetDependencies(GameContext game) =>
         _wrecks = game.GetGroup(GameMatcher.AllOf(GameMatcher.Player, GameMatcher.HpBelowZero));
 
-    public void SetDynamicMultiplier(float dynamicMultiplier) { }
+    public void SetDynamicMultiplier(float dynamicMultiplier) => _dynamicMultiplier = Math.Clamp(dynamicMultiplier, 0, 1);
 
     public void OnCollision(Collision collision)
     {
@@ -100,6 +101,7 @@ public sealed class RigCarCrashLook : RigCarEffect, IRigCarCamera
             isWreck || _time < Seconds && _severity >= HardSeverity && car.SpeedKmh < DrivesOn ? 1
             : _time < SecondsAtSpeed ? ShareAtSpeed * Smoothing.Ramp(car.SpeedKmh, Fast, Calm)
             : 0;
+        share *= _dynamicMultiplier;
         if (share > 0 && _progress <= 0)
             ChooseSide(car, fromCar);
         _progress = Smoothing.Damp(_progress, share, ref _progressSpeed, share > _progress ? TimeOut : TimeBack, deltaTime);
