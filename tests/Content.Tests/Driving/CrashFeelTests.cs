@@ -258,9 +258,10 @@ public sealed class CrashFeelTests : IDisposable
         var (from, right) = (lorry.Rigidbody.Position, lorry.Transform.Right);
         Place(from - right * 3.6f, right, 5);
 
-        _game.Drive(new KeyHolder(Key.Up), 2);
+        // Later it moves out of the way by itself, and the player drives on into the wall.
+        _game.Drive(new KeyHolder(Key.Up), 0.5f);
         var health = _player.Hp;
-        _game.Drive(new KeyHolder(Key.Up), 4);
+        _game.Drive(new KeyHolder(Key.Up), 1.3f);
         Assert.Equal(health, _player.Hp);
         Assert.InRange(Vector3.Dot(lorry.Rigidbody.Position - from, right), -0.1f, 0.4f);
         var engine = (Torvik_CarControllerV3)_player.CarController;
@@ -320,6 +321,47 @@ public sealed class CrashFeelTests : IDisposable
         int Smoke() => _game.Host.Drawing.Particles.Where(static e => e.SceneObject.Name == "Engine smoke").Sum(static e => e.Count);
     }
 
+    [Fact]
+    public void A_pause_in_the_frame_of_a_hard_hit_stops_the_race()
+    {
+        var hits = Contexts.sharedInstance.game.GetGroup(
+            GameMatcher.AllOf(GameMatcher.PlayerCollisionCallback, GameMatcher.CollisionFullImpulse)
+        );
+        Approach(isOncoming: true, closingKmh: 160);
+        _game.Wait("The hit", () => hits.Any(static hit => hit.CollisionFullImpulse.Length() > 10_000));
+        // A click is handled before the physics step, which sees the hit.
+        _game.Find<GameScreen>()!.PauseButton.Submit();
+        _game.Host.Frame(_game.Host.Clock.FixedDeltaTime);
+
+        _game.Pass(1);
+        Assert.True(_game.Get<Game.Ui.IFullScreenUIService>().IsShown<PauseScreen>());
+        Assert.Equal(0, _game.Host.Clock.TimeScale);
+    }
+
+    [Fact]
+    public void A_crash_does_not_swing_the_camera_of_a_player_who_has_switched_its_effects_off()
+    {
+        _game.Get<Game.Presentation.IThirdPersonRigCameraCustomValuesService>().Dynamic = 0;
+        Hit(isOncoming: true, closingKmh: 160);
+        _game.Pass(0.5f);
+        Assert.InRange(CameraFromTail(), 0, 20);
+    }
+
+    [Fact]
+    public void A_repaired_car_no_longer_steams()
+    {
+        Hit(isOncoming: true, closingKmh: 160);
+        _game.Pass(0.5f);
+        Assert.NotEqual(0, Steam());
+        _player.ReplaceHp(_player.MaxHp - 1);
+        _game.Pass(0.1f);
+        _player.ReplaceHp(_player.MaxHp);
+        _game.Pass(0.5f);
+        Assert.Equal(0, Steam());
+
+        int Steam() => _game.Host.Drawing.Particles.Where(static e => e.SceneObject.Name.StartsWith("Engine")).Sum(static e => e.Count);
+    }
+
     /// <summary>Finds the wall beside the road ahead of the player, the way to it and the road's direction there.</summary>
     /// <param name="side">Of the road: 1 for the right.</param>
     private (Vector3 Point, Vector3 ToWall, Vector3 Forward) FindWall(int side)
@@ -341,11 +383,18 @@ public sealed class CrashFeelTests : IDisposable
     /// <summary>Drives into a light traffic car, and returns at the contact.</summary>
     private GameEntity Hit(bool isOncoming, float closingKmh)
     {
+        var other = Approach(isOncoming, closingKmh);
+        _game.Wait("The hit", () => other.isHitAtBack || other.isHitAtFront);
+        return other;
+    }
+
+    /// <summary>Places the player's car just before a light traffic car, on the way into it.</summary>
+    private GameEntity Approach(bool isOncoming, float closingKmh)
+    {
         var other = Find(car => car.isMovingBackwardAlongSpline == isOncoming && car.Rigidbody.Mass < 3000);
         var otherKmh = other.Rigidbody.Velocity.Length().FromMeterPerSecondToKMH();
         var point = _road.CalculatePointAtDistance(other.SplineTotalTravelDistance - 7, new Vector3(other.SplineOffsetX + 0.1f, 0, 0));
         Place(point.Position, point.Forward, closingKmh + (isOncoming ? -otherKmh : otherKmh));
-        _game.Wait("The hit", () => other.isHitAtBack || other.isHitAtFront);
         return other;
     }
 
