@@ -31,6 +31,22 @@ public class CarControllerTests
     }
 
     [Fact]
+    public void Wheels_that_spin_at_the_limiter_get_a_higher_gear_which_the_car_keeps()
+    {
+        var ice = new WheelParams(0.1f, 0.1f, 0.5f, 0.1f);
+        var bare = new BareCar(racing => racing with { rearWheelForward = ice });
+        var gears = new List<int>();
+        for (var i = 0; i < 500; i++)
+        {
+            bare.Drive(1, gas: 1);
+            bare.Car.Body.Velocity = new Vector3(0, 0, 31);
+            if (gears.LastOrDefault() != bare.Car.CurrentGear)
+                gears.Add(bare.Car.CurrentGear);
+        }
+        Assert.Equal([1, 2, 3], gears);
+    }
+
+    [Fact]
     public void Standing_on_the_brake_goes_backwards_but_a_car_that_slides_sideways_has_not_stopped()
     {
         _bare.Drive(30, handbrake: 1);

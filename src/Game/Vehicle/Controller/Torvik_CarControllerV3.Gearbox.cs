@@ -80,7 +80,7 @@ public sealed partial class Torvik_CarControllerV3
         _isLastShiftRequestUp = currentGear < gear;
         // The automatic gearbox shifts down by this speed, so an early manual shift must not lower it.
         if (_isLastShiftRequestUp)
-            gears[currentGear].gearShiftUpSpeed = MathF.Max(speed, currentGearShiftUpSpeed);
+            gears[currentGear].gearShiftUpSpeed = AutomaticGear ? speed : MathF.Max(speed, currentGearShiftUpSpeed);
     }
 
     private void AdvanceGearChange(float step)
