@@ -269,13 +269,14 @@ public sealed class CrashFeelTests : IDisposable
     }
 
     [Fact]
-    public void A_wreck_is_seen_for_a_second_before_the_result_comes()
+    public void A_wreck_rolls_out_in_view_for_a_second_before_the_result_comes()
     {
         _player.ReplaceHp(5);
         Hit(isOncoming: true, closingKmh: 160);
 
         _game.Pass(1.2f);
         Assert.False(_game.Get<Game.Ui.IFullScreenUIService>().IsShown<FinishScreen>());
+        Assert.True(_player is { isAutoControl: true, ThrottleInput: 0 });
         _game.GoHome();
         Assert.Equal(1, _game.Host.Clock.TimeScale);
     }

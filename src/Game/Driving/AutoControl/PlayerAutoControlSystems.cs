@@ -4,7 +4,7 @@ namespace Slipline.Game.Driving;
 
 // The player's car drives itself until the start, and again behind the finish screens.
 
-/// <summary>Full throttle, but none after a lost race. The steering input is already set.</summary>
+/// <summary>Full throttle, but none for a wreck or after a lost race. The steering input is already set.</summary>
 public sealed class ReadInputWhenAutoControlSystem(GameContext game, GameLifecycleContext gameLifecycle) : IExecuteSystem
 {
     private readonly Group<GameEntity> _players = game.GetGroup(GameMatcher.AllOf(GameMatcher.Player, GameMatcher.AutoControl));
@@ -13,7 +13,7 @@ public sealed class ReadInputWhenAutoControlSystem(GameContext game, GameLifecyc
     public void Execute()
     {
         foreach (var player in _players)
-            player.ReplaceThrottleInput(_losses.HasEntities() ? 0 : 1).ReplaceBrakeInput(0).ReplaceHandbrakeInput(0);
+            player.ReplaceThrottleInput(player.isHpBelowZero || _losses.HasEntities() ? 0 : 1).ReplaceBrakeInput(0).ReplaceHandbrakeInput(0);
     }
 }
 
