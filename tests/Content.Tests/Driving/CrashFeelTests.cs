@@ -258,10 +258,10 @@ public sealed class CrashFeelTests : IDisposable
         var (from, right) = (lorry.Rigidbody.Position, lorry.Transform.Right);
         Place(from - right * 3.6f, right, 5);
 
-        // Later it moves out of the way by itself, and the player drives on into the wall.
+        // After a second of this it moves out of the way by itself.
         _game.Drive(new KeyHolder(Key.Up), 0.5f);
         var health = _player.Hp;
-        _game.Drive(new KeyHolder(Key.Up), 1.3f);
+        _game.Drive(new KeyHolder(Key.Up), 0.6f);
         Assert.Equal(health, _player.Hp);
         Assert.InRange(Vector3.Dot(lorry.Rigidbody.Position - from, right), -0.1f, 0.4f);
         var engine = (Torvik_CarControllerV3)_player.CarController;

@@ -13,7 +13,10 @@ public sealed class ReadInputWhenAutoControlSystem(GameContext game, GameLifecyc
     public void Execute()
     {
         foreach (var player in _players)
-            player.ReplaceThrottleInput(player.isHpBelowZero || _losses.HasEntities() ? 0 : 1).ReplaceBrakeInput(0).ReplaceHandbrakeInput(0);
+            player
+                .ReplaceThrottleInput(player.isHpBelowZero || _losses.HasEntities() ? 0 : 1)
+                .ReplaceBrakeInput(0)
+                .ReplaceHandbrakeInput(0);
     }
 }
 
