@@ -326,10 +326,10 @@ public sealed class CrashFeelTests : IDisposable
     public void A_pause_in_the_frame_of_a_hard_hit_stops_the_race()
     {
         var hits = Contexts.sharedInstance.game.GetGroup(
-            GameMatcher.AllOf(GameMatcher.PlayerCollisionCallback, GameMatcher.CollisionFullImpulse)
+            GameMatcher.AllOf(GameMatcher.PlayerCollisionCallback, GameMatcher.CollisionImpulse)
         );
         Approach(isOncoming: true, closingKmh: 160);
-        _game.Wait("The hit", () => hits.Any(static hit => hit.CollisionFullImpulse.Length() > 10_000));
+        _game.Wait("The hit", () => hits.Any(static hit => hit.CollisionImpulse.Length() > 10_000));
         // A click is handled before the physics step, which sees the hit.
         _game.Find<GameScreen>()!.PauseButton.Submit();
         _game.Host.Frame(_game.Host.Clock.FixedDeltaTime);
@@ -361,6 +361,25 @@ public sealed class CrashFeelTests : IDisposable
         Assert.Equal(0, Steam());
 
         int Steam() => _game.Host.Drawing.Particles.Where(static e => e.SceneObject.Name.StartsWith("Engine")).Sum(static e => e.Count);
+    }
+
+    [Fact]
+    public void The_same_crash_always_costs_about_the_same_health()
+    {
+        var (wall, toWall, _) = FindWall(1);
+        // The way to the wall decides when within a physics step the car touches it.
+        var costs = new[] { 4f, 4.1f, 4.2f, 4.3f }.Select(Cost).ToArray();
+        Assert.True(costs.Min() > 10 && costs.Max() < costs.Min() * 1.15f, string.Join(", ", costs));
+
+        float Cost(float way)
+        {
+            _player.ReplaceHp(_player.MaxHp);
+            Place(wall - toWall * way, toWall, 60);
+            _game.Wait("The hit", () => _player.Hp < _player.MaxHp);
+            var cost = _player.MaxHp - _player.Hp;
+            _game.Pass(1);
+            return cost;
+        }
     }
 
     /// <summary>Finds the wall beside the road ahead of the player, the way to it and the road's direction there.</summary>

@@ -55,7 +55,7 @@ public sealed class HitStopSystem(GameContext game, GameLifecycleContext lifecyc
         HardStop = Curve.Lines(new(0, 0.04f), new(0.08f, 0.04f), new(0.13f, 0.35f), new(0.45f, 0.45f), new(0.65f, 1));
 
     private readonly Group<GameEntity> _hits = game.GetGroup(
-        GameMatcher.AllOf(GameMatcher.PlayerCollisionCallback, GameMatcher.CollisionOtherCollider, GameMatcher.CollisionFullImpulse)
+        GameMatcher.AllOf(GameMatcher.PlayerCollisionCallback, GameMatcher.CollisionOtherCollider, GameMatcher.CollisionImpulse)
     );
     private readonly Group<GameLifecycleEntity> _ends = lifecycle.GetGroup(GameLifecycleMatcher.GameFinished);
 
@@ -66,7 +66,7 @@ public sealed class HitStopSystem(GameContext game, GameLifecycleContext lifecyc
             return;
         foreach (var hit in _hits)
         {
-            var impulse = hit.CollisionFullImpulse.Length();
+            var impulse = hit.CollisionImpulse.Length();
             if (impulse < LeastImpulse || hit.CollisionOtherCollider.SceneObject.Layer == Layers.Ground)
                 continue;
             time.SetTimeScaleAsync(impulse < HardImpulse ? Stop : HardStop).Forget();
