@@ -83,6 +83,25 @@ public class TrafficTests
         Assert.Equal(speed, car.TargetSpeed);
     }
 
+    [Theory]
+    [InlineData(2, DirectionAlongSpline.ForwardAlongSpline)]
+    [InlineData(4, DirectionAlongSpline.BackwardAlongSpline)]
+    public void A_short_look_back_does_not_turn_the_traffic_round(float seconds, DirectionAlongSpline direction)
+    {
+        const float frame = 0.05f;
+        var race = new TestRace();
+        var camera = CreateEntity.Empty().AddSplineTotalTravelDistance(0);
+        camera.isGameCamera = true;
+        var system = new IgnoreShortLooksBackSystem(race.Contexts.game, race.Container.Resolve<ITimeService>());
+        for (var time = 0f; time < seconds; time += frame)
+        {
+            race.Host.Frame(frame);
+            camera.ReplaceMovingDirectionAlongSpline(DirectionAlongSpline.BackwardAlongSpline);
+            system.Execute();
+        }
+        Assert.Equal(direction, camera.MovingDirectionAlongSpline);
+    }
+
     private sealed class Step : Feature
     {
         public Step(ISystemFactory systems)

@@ -273,6 +273,7 @@ namespace Slipline.Game.Ecs.Components;
 
 // The race camera.
 [Game(194)] public sealed class GameCamera : Flag;
+[Game(231)] public sealed class LookedBackDuration : Data<float>; // s for which it has looked against the player's direction
 
 // Not used by any rule yet.
 [Game(86)] public sealed class FollowPlayerSpeed : Flag;

@@ -7,6 +7,7 @@ public sealed class BackgroundCarFeature : Feature
         : base(systems)
     {
         Add<LookDownTheRoadWhileCountdownSystem>();
+        Add<IgnoreShortLooksBackSystem>();
         Add<KeepBackgroundCarsInPlayersLapSystem>();
         Add<UpdateBackgroundCarSpawnersMovingDirectionRelativeToPlayerSystem>();
         Add<UpdateBackgroundCarsMovingDirectionRelativeToPlayerSystem>();
