@@ -127,7 +127,7 @@ public sealed class ShaderTests(ShaderTests.Display display) : IClassFixture<Sha
             host.Frame(0.02f);
             host.Drawing.Effects.Motion = default;
             var still = display.Window!.TakePicture(host, 300, 300);
-            host.Drawing.Effects.Motion = Vector3.UnitZ * 2;
+            host.Drawing.Effects.Motion = Vector3.UnitZ;
             var moving = display.Window.TakePicture(host, 300, 300);
             return Enumerable.Range(0, 300 * 300).Count(i => Math.Abs(still[i * 4 + 1] - moving[i * 4 + 1]) > 12);
         }
@@ -141,22 +141,30 @@ public sealed class ShaderTests(ShaderTests.Display display) : IClassFixture<Sha
         var mesh = new MeshBuilder();
         mesh.Face(new(-4, -4, 0), new(-4, 4, 0), new(4, 4, 0), new(4, -4, 0));
         Add("wall", new Color(0.05f, 0.05f, 0.05f), new Vector3(1), 4);
-        Add("post", new Color(0, 1, 0), new Vector3(0.006f, 1, 1), 3.99f).LocalPosition += new Vector3(1.6f, 0, 0);
+        var post = Add("post", new Color(0, 1, 0), new Vector3(0.006f, 1, 1), 3.99f);
+        post.LocalPosition += new Vector3(1.6f, 0, 0);
         host.Drawing.Quality = Quality.Medium;
         host.Drawing.Effects.Bloom = false;
         host.Drawing.Viewpoint = new Viewpoint(default, Quaternion.Identity, 70);
         host.Drawing.Effects.Motion = Vector3.UnitZ * 1.5f;
         host.Frame(0.02f);
 
-        const int size = 1500;
-        var picture = display.Window!.TakePicture(host, size, size);
-        var row = Enumerable.Range(size / 2, size / 2).Select(x => (int)picture[(size / 2 * size + x) * 4 + 1]).ToList();
-        var wall = row.Order().ElementAt(row.Count / 2);
-        var streak = (wall + row.Max()) / 2;
-        var (first, last) = (row.FindIndex(light => light > streak), row.FindLastIndex(light => light > streak));
+        var withPost = Row();
+        post.LocalPosition -= Vector3.UnitZ * 10;
+        var added = withPost.Zip(Row(), static (light, wall) => light - wall).ToList();
+        var streak = added.Max() / 2;
+        var (first, last) = (added.FindIndex(light => light > streak), added.FindLastIndex(light => light > streak));
 
         // Between copies of the post, the wall would show.
-        Assert.True(last - first > 40 && row[first..last].Min() > streak - 2, string.Join(' ', row));
+        Assert.True(last - first > 40 && added[first..last].Min() > streak - 2, string.Join(' ', added));
+
+        // The green light from the middle of the picture to its right edge.
+        List<int> Row()
+        {
+            const int size = 1500;
+            var picture = display.Window!.TakePicture(host, size, size);
+            return Enumerable.Range(size / 2, size / 2).Select(x => (int)picture[(size / 2 * size + x) * 4 + 1]).ToList();
+        }
 
         Transform Add(string name, Color light, Vector3 scale, float distance)
         {

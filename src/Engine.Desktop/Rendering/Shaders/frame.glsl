@@ -7,7 +7,7 @@ layout(std140) uniform Frame {
     vec4 SunColor;      // w: real seconds
     vec4 SkyZenith;     // w: clouds
     vec4 SkyHorizon;    // w: strength of reflections
-    vec4 CoolHorizon;   // away from the sun
+    vec4 CoolHorizon;   // away from the sun; w: how much darker the edges of the picture are
     vec4 SkyAbove;      // the whole sky, as it lights what lies under it; w: metres that the viewer has moved ahead
     vec4 GroundLight;   // w: pairs of look-ups for a soft shadow
     vec4 RayRight;      // from the eye to the right edge of the picture, at distance 1

@@ -11,7 +11,7 @@ out vec4 Picture; // as the screen shows it
 
 // The longest smear, as a share of the picture's width, when the viewer stands, and its growth with each metre of motion.
 const float Longest = 0.04;
-const float LongerByMetre = 0.045;
+const float LongerByMetre = 0.03;
 const float Behind = 0.88;   // root of 1 / 1.3: what is that many times as far away hardly shows through a post
 
 // In pixels of the small picture.
