@@ -87,6 +87,38 @@ public class TrafficTests
         AssertFindsItsWay(drive, car);
     }
 
+    [Fact]
+    public void Traffic_brakes_for_a_car_that_a_crash_has_stopped()
+    {
+        var drive = new TrafficDrive("coast", 0);
+        drive.Keep(-9, 0);
+        drive.Race.Host.RunFrames(300);
+        var (crashed, follower) = (
+            from ahead in drive.Cars
+            from behind in drive.Cars
+            where ahead is { isMovingForwardAlongSpline: true } && behind is { isMovingForwardAlongSpline: true }
+            where ahead.CurrentRoadLine == behind.CurrentRoadLine
+            let gap = drive.AheadOf(ahead) - drive.AheadOf(behind)
+            where gap is > 40 and < 70
+            orderby gap
+            select (ahead, behind)
+        ).First();
+        foreach (var other in drive.Cars.Where(other => other != crashed && other != follower))
+            other.isDestructed = true;
+        crashed.Rigidbody.Velocity = default;
+        var controller = (SimpleCarController)crashed.SimpleCarController;
+        controller.Skid(3);
+        controller.Stun(6);
+
+        var closest = float.MaxValue;
+        for (var frame = 0; frame < 300; frame++, drive.Race.Host.RunFrames(1))
+            closest = MathF.Min(
+                closest,
+                Vector3.Distance(crashed.WorldPosition, follower.WorldPosition) - (crashed.Size3D.Z + follower.Size3D.Z) / 2
+            );
+        Assert.InRange(closest, 0.5f, 40);
+    }
+
     [Theory]
     [InlineData(90, 2)]
     [InlineData(180, 2)]

@@ -31,7 +31,7 @@ public sealed partial class SimpleCarController : Component, ISimpleCarControlle
     public required SimpleCarControllerConfig Config { get; init; }
     public float FinalGearRatio { get; init; } = 8;
 
-    public float Speed { get; private set; }
+    public float Speed => Rigidbody.Velocity.Length();
     public float SpeedKmh => Speed * MPSToKmh;
     public float ForwardSpeed => Vector3.Dot(Rigidbody.Velocity, Transform.Forward);
     public float ForwardSpeedKmh => ForwardSpeed * MPSToKmh;
@@ -89,11 +89,7 @@ public sealed partial class SimpleCarController : Component, ISimpleCarControlle
         _mu = physics.Mu;
     }
 
-    public void SetInstantSpeedKmh(float speedKmh)
-    {
-        Speed = speedKmh / MPSToKmh;
-        Rigidbody.Velocity = Transform.Forward * Speed;
-    }
+    public void SetInstantSpeedKmh(float speedKmh) => Rigidbody.Velocity = Transform.Forward * (speedKmh / MPSToKmh);
 
     public void SetRawInputWithManualReverse(float steer, float throttle, float brake, bool isReverse)
     {
@@ -130,7 +126,6 @@ public sealed partial class SimpleCarController : Component, ISimpleCarControlle
         ReleaseBrakesWhileCoasting();
         PullAwayWhileFleeing();
         _totalForce = default;
-        Speed = Rigidbody.Velocity.Length();
         foreach (var wheel in Wheels)
             if (wheel.Transform.LocalPosition.Z > 0)
                 wheel.SteerAngle = Config.MaxSteerAngle * _steerInput;
