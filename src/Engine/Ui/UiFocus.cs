@@ -177,14 +177,19 @@ internal sealed class UiFocus(InputState input, FocusMap map)
             return;
         control.IsFocused = true;
         if (IsShown)
-            control.SceneObject.GetInParents<ScrollView>()?.Reveal(control.RectTransform);
+            Reveal(control);
     }
+
+    private static void Reveal(Control control) => control.SceneObject.GetInParents<ScrollView>()?.Reveal(control.RectTransform);
 
     public void Show(bool shown)
     {
         if (IsShown == shown)
             return;
         IsShown = shown;
+        // The mouse may have scrolled it out of view.
+        if (shown && !Focused.IsGone())
+            Reveal(Focused);
         map.RefreshStates();
     }
 }

@@ -1,3 +1,4 @@
+using Slipline.Engine.Input;
 using Slipline.Engine.Ui;
 
 namespace Slipline.Engine.Tests.Ui;
@@ -58,6 +59,20 @@ public class ScrollViewTests : UiFixture
         for (var i = 0; i < 60; i++)
             Frame();
         Assert.Equal(0, _content.AnchoredPosition.Y);
+    }
+
+    [Fact]
+    public void The_first_key_scrolls_back_to_the_focus_that_the_mouse_has_left_out_of_view()
+    {
+        Host.Input.Set(Key.Enter, true);
+        Frame();
+        Point(300, 300);
+        Frame();
+        _content.AnchoredPosition = new Vector2(0, 1000);
+        Host.Input.Set(Key.Up, true);
+        for (var i = 0; i < 60; i++)
+            Frame();
+        Assert.InRange(_content.AnchoredPosition.Y, 0, 30);
     }
 
     [Fact]
