@@ -53,8 +53,10 @@ public class TrafficCarTests
         Assert.InRange(_car.Transform.Forward.X, 0.3f, 1);
     }
 
-    [Fact]
-    public void A_second_signal_takes_the_place_of_the_first()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_second_signal_takes_the_place_of_the_first(bool isAfterCrash)
     {
         var (left, right) = (new SceneObject("left", _car.SceneObject), new SceneObject("right", _car.SceneObject));
         var lights = _car.SceneObject.Add(
@@ -65,7 +67,10 @@ public class TrafficCarTests
                 RightTurnLights = right,
             }
         );
-        lights.TurnOnTurnLights(isRightSide: false);
+        if (isAfterCrash)
+            lights.TurnOnHazardLights(10);
+        else
+            lights.TurnOnTurnLights(isRightSide: false);
         _host.RunFrames(10);
         lights.TurnOnTurnLights(isRightSide: true);
         foreach (var isOn in (bool[])[true, false, true])

@@ -67,13 +67,11 @@ public sealed class CarLightsController : Component, ICarLightsController, IUpda
 
     public void Update()
     {
-        if (_hazardLeft > 0)
+        // The player has to see to which side a car moves over, even soon after a crash.
+        if (_blinking != null)
+            BlinkToSide(_blinking);
+        else if (_hazardLeft > 0)
             BlinkAsWarning();
-        else if (_blinking != null && (_blinkLeft -= Host.Clock.DeltaTime) <= 0)
-        {
-            _blinkLeft += BlinkInterval;
-            _blinking.SetActive(!_blinking.ActiveSelf);
-        }
         if (_flash == null || (_flashLeft -= Host.Clock.DeltaTime) > 0)
             return;
         _flashStep++;
@@ -82,6 +80,15 @@ public sealed class CarLightsController : Component, ICarLightsController, IUpda
             _flashLeft += _flash[_flashStep];
         else
             _flash = null;
+    }
+
+    private void BlinkToSide(SceneObject lights)
+    {
+        _blinkLeft -= Host.Clock.DeltaTime;
+        if (_blinkLeft > 0)
+            return;
+        _blinkLeft += BlinkInterval;
+        lights.SetActive(!lights.ActiveSelf);
     }
 
     private void BlinkAsWarning()
