@@ -57,7 +57,7 @@ public static class Halcyon
 
     private static Interior Inside => new(Color.Hex(0xC8682C), Color.Hex(0x40D8FF), DialSpeed: 400)
         { Form = DashboardForm.Blade, Dashboard = Color.Hex(0x384860), WheelRim = Color.Hex(0xD87434), Binnacle = Binnacle.WideScreen,
-            CentreStack = CentreStack.None, Vents = Vents.Round, Wheel = WheelForm.FlatBottomed };
+            CentreStack = CentreStack.None, Vents = Vents.Round, Wheel = WheelForm.Sport };
 
     private static CarBuilder Parts(CarBuilder car) => car
         .Pane(Front(0.0f, (-0.1f, 0.745f), (0.9f, 0.79f), (0.9f, 1.11f), (-0.1f, 1.145f)), to: 0.86f)

@@ -57,7 +57,7 @@ public static class Ixion
 
     private static Interior Inside => new(Color.Hex(0xA0A4AE), Color.Hex(0xB0FF40), DialSpeed: 400)
         { Form = DashboardForm.Blade, Panel = Color.Hex(0x60646C, CabinGrain.Carbon), Dashboard = Color.Hex(0x44464C), WheelRim = Color.Hex(0x44464E),
-            Binnacle = Binnacle.Screen, CentreStack = CentreStack.Switches, Vents = Vents.Slits, Wheel = WheelForm.FlatBottomed };
+            Binnacle = Binnacle.Screen, CentreStack = CentreStack.Switches, Vents = Vents.Slits, Wheel = WheelForm.Sport };
 
     private static CarBuilder Parts(CarBuilder car) => car
         .Pane(Front(0.0f, (-0.1f, 0.755f), (0.9f, 0.80f), (0.9f, 1.085f), (-0.1f, 1.12f)), to: 0.82f)

@@ -48,7 +48,7 @@ public static class Pebble
 
     private static Interior Inside => new(Color.Hex(0x9A9CA4, CabinGrain.Cloth), Color.Hex(0xFFC030), DialSpeed: 200)
         { Form = DashboardForm.Sheet, Binnacle = Binnacle.Oval, CentreStack = CentreStack.Tablet, Vents = Vents.Round,
-            Wheel = WheelForm.TwoSpokes, HasPaleDials = true, WheelRim = Color.Hex(0xD8D4C8) };
+            Wheel = WheelForm.Classic, HasPaleDials = true, WheelRim = Color.Hex(0xD8D4C8) };
 
     private static CarBuilder Parts(CarBuilder car) => car
         .Pane(Front(0.0f, (-0.1f, 1.0f), (0.9f, 0.96f), (0.9f, 1.31f), (-0.1f, 1.345f)), to: 0.78f)

@@ -53,7 +53,8 @@ public static class Redoubt
     };
 
     private static Interior Inside => new(Color.Hex(0x4C4A50), Color.Hex(0xFF5A30), DialSpeed: 320)
-        { Dashboard = Color.Hex(0x4C4A50), WheelRim = Color.Hex(0x3E3C42), Binnacle = Binnacle.Plate, CentreStack = CentreStack.Gauges };
+        { Dashboard = Color.Hex(0x4C4A50), WheelRim = Color.Hex(0x3E3C42), Binnacle = Binnacle.Plate, CentreStack = CentreStack.Gauges,
+            Wheel = WheelForm.Sport };
 
     private static CarBuilder Parts(CarBuilder car) => car
         .Pane(Front(-0.2f, (-0.1f, 0.995f), (0.9f, 0.96f), (0.9f, 1.275f), (-0.1f, 1.305f)), to: 0.78f)

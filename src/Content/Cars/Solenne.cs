@@ -52,7 +52,7 @@ public static class Solenne
 
     private static Interior Inside => new(Color.Hex(0xB07848), Color.Hex(0xFFB070), DialSpeed: 280)
         { Form = DashboardForm.Sheet, Dashboard = Color.Hex(0x544840), WheelRim = Color.Hex(0xA85C28, CabinGrain.Brushed), Binnacle = Binnacle.Tubes,
-            CentreStack = CentreStack.Gauges, Vents = Vents.Round, HasPaleDials = true, Wheel = WheelForm.Drilled };
+            CentreStack = CentreStack.Gauges, Vents = Vents.Round, HasPaleDials = true, Wheel = WheelForm.Wooden };
 
     private static CarBuilder Parts(CarBuilder car) => car
         .Pane(Front(-0.2f, (-0.1f, 0.88f), (0.9f, 0.84f), (0.9f, 1.18f), (-0.1f, 1.185f)), to: 0.8f)

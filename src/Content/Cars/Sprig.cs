@@ -53,7 +53,7 @@ public static class Sprig
 
     private static Interior Inside => new(Color.Hex(0xB89868, CabinGrain.Cloth), Color.Hex(0x60F0D0), DialSpeed: 240)
         { Form = DashboardForm.Block, Dashboard = Color.Hex(0x605C54), WheelRim = Color.Hex(0x5C5850), CentreStack = CentreStack.Gauges,
-            HasPaleDials = true, Wheel = WheelForm.TwoSpokes };
+            HasPaleDials = true, Wheel = WheelForm.Classic };
 
     private static CarBuilder Parts(CarBuilder car) => car
         .Pane(Front(0.2f, (-0.1f, 1.01f), (0.9f, 0.985f), (0.9f, 1.375f), (-0.1f, 1.39f)), to: 0.78f)

@@ -266,7 +266,7 @@ internal sealed partial class CockpitBuilder
     {
         const float Length = 0.011f,
             Apart = 0.0175f,
-            HalfThickness = 0.0011f;
+            HalfThickness = 0.0007f;
         var up = new Vector3(0, HalfThickness, -HalfThickness * 0.4f);
         _mesh.Part = (int)CarSlot.Cabin;
         _mesh.Color = thread;

@@ -191,7 +191,6 @@ internal sealed partial class CockpitBuilder
                 return (OnDoor(side, z, inward, up), color * (z > 0.7f ? 0.8f : 1));
             }
         );
-        DoorSeam(side, Color.Lerp(top, Color.White, 0.45f));
     }
 
     /// <summary>A place by the upper edge of a door, whose top sweeps up into the dashboard's.</summary>
@@ -201,43 +200,42 @@ internal sealed partial class CockpitBuilder
         return new(CarMiddle + side * (_halfWidth - inward), Waist + rise + up, z);
     }
 
-    /// <summary>Stitches along the padded top of a door.</summary>
-    private void DoorSeam(int side, Color thread)
-    {
-        const float Length = 0.011f,
-            Apart = 0.0175f;
-        _mesh.Color = thread;
-        for (var z = 0.02f; z < 0.66f; z += Apart)
-        {
-            // Just above the slope from the top to the inner side.
-            var (outerNear, outerFar) = (OnDoor(side, z, 0.0385f, 0.0277f), OnDoor(side, z + Length, 0.0385f, 0.0277f));
-            var (innerNear, innerFar) = (OnDoor(side, z, 0.0408f, 0.0262f), OnDoor(side, z + Length, 0.0408f, 0.0262f));
-            if (side < 0)
-                _mesh.Face(outerNear, outerFar, innerFar, innerNear);
-            else
-                _mesh.Face(innerNear, innerFar, outerFar, outerNear);
-        }
-    }
-
     private Vector3 RoofCorner(int side) => RoofCorner(side, _halfWidth);
 
     private static Vector3 RoofCorner(int side, float halfWidth) => new(CarMiddle + side * (halfWidth - 0.06f), RoofY - 0.01f, 0.45f);
 
+    /// <summary>A pillar of the windscreen, with a flat lining towards the driver.</summary>
     private void Pillar(int side)
     {
+        const int Steps = 12;
         var (foot, top) = (new Vector3(CarMiddle + side * (_halfWidth + 0.005f), Waist - 0.02f, PillarZ + 0.02f), RoofCorner(side));
         var path = SmoothShapes.Bend(foot, Vector3.Lerp(foot, top, 0.5f) + new Vector3(side * 0.015f, 0.03f, 0.02f), top);
+        var (lining, seal) = _isOpen ? (Color.White, Color.White) : (Lining, Shadow);
+        // The points beside the edges keep the face between them flat.
+        (float Across, float Near, Color Color)[] section =
+        [
+            (-0.019f, -0.012f, seal),
+            (-0.019f, 0.002f, lining * 0.6f),
+            (-0.016f, 0.008f, lining * 0.8f),
+            (-0.014f, 0.0085f, lining),
+            (0.014f, 0.0085f, lining),
+            (0.016f, 0.008f, lining * 0.8f),
+            (0.019f, 0.002f, lining * 0.6f),
+            (0.019f, -0.012f, seal),
+        ];
         _mesh.Part = (int)(_isOpen ? CarSlot.Metal : CarSlot.Cabin);
-        _mesh.Sweep(
-            path,
-            t => new Vector2(0.0165f, 0.011f) * (1 + 1.3f * MathF.Pow(1 - t, 8) + 0.5f * MathF.Pow(t, 8)) * (_isOpen ? 0.7f : 1),
-            Vector3.UnitX,
-            (t, outward) =>
-                _isOpen ? Color.White
-                : outward.Z > 0.5f ? Shadow
-                : Color.Lerp(_look.Dashboard, Lining, Smoothing.Ramp(t, 0, 0.12f)),
-            steps: 12,
-            sides: 10
+        _mesh.Grid(
+            section.Length - 1,
+            Steps,
+            (i, j) =>
+            {
+                var t = (float)j / Steps;
+                var (place, (across, near, color)) = (path(t), section[i]);
+                var axis = Vector3.Normalize(path(t + 0.002f) - path(t - 0.002f));
+                var right = Vector3.Normalize(Vector3.Cross(axis, -place));
+                var size = (1 + 1.3f * MathF.Pow(1 - t, 8) + 0.5f * MathF.Pow(t, 8)) * (_isOpen ? 0.7f : 1);
+                return (place + (right * across + Vector3.Cross(right, axis) * near) * size, color);
+            }
         );
     }
 

@@ -77,15 +77,15 @@ public enum Vents
 
 public enum WheelForm
 {
-    /// <summary>A padded hub with buttons and three spokes.</summary>
-    Padded,
+    /// <summary>A small hub with buttons beside it, and paddles behind the rim.</summary>
+    Modern,
 
-    /// <summary>Drilled metal spokes round a small horn.</summary>
-    Drilled,
+    /// <summary>A thick rim that is flat below.</summary>
+    Sport,
 
-    /// <summary>A thin rim with two spokes.</summary>
-    TwoSpokes,
+    /// <summary>A thin rim on chromed rods, with a horn ring.</summary>
+    Classic,
 
-    /// <summary>A padded wheel whose rim is flat below.</summary>
-    FlatBottomed,
+    /// <summary>A wooden rim on drilled metal spokes.</summary>
+    Wooden,
 }

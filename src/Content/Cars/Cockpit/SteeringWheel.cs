@@ -12,33 +12,117 @@ public static class SteeringWheel
 
     private static readonly Color Plastic = Color.Hex(0x3C3E44),
         Aluminium = Color.Hex(0xB0B4BC, CabinGrain.Brushed),
-        Chrome = Color.Hex(0x8A8E96, CabinGrain.Smooth),
+        Chrome = Color.Hex(0xC8CCD4, CabinGrain.Smooth),
         Hole = Color.Hex(0x101012);
+
+    private static readonly Dictionary<WheelForm, Design> Designs = new()
+    {
+        [WheelForm.Modern] = new(Grip, Hub: new(0.041f, 0.034f), HubRoundness: 0.6f)
+        {
+            Spokes =
+            [
+                new(0, 0.03f, 0.016f, Plastic),
+                new(0.5f, 0.03f, 0.016f, Plastic),
+                new(0.71f, 0.009f, 0.009f, Aluminium),
+                new(0.79f, 0.009f, 0.009f, Aluminium),
+            ],
+            IsSewn = true,
+            HasPaddles = true,
+        },
+        [WheelForm.Sport] = new(Grip * 1.14f, Hub: new(0.037f), HubRoundness: 1)
+        {
+            Spokes =
+            [
+                new(0, 0.024f, 0.019f, Plastic, Holes: 2),
+                new(0.5f, 0.024f, 0.019f, Plastic, Holes: 2),
+                new(0.75f, 0.024f, 0.019f, Plastic, Holes: 2),
+            ],
+            IsFlatBottomed = true,
+            HasMarker = true,
+            IsSewn = true,
+        },
+        [WheelForm.Wooden] = new(Grip * 0.8f, Hub: new(0.036f), HubRoundness: 1)
+        {
+            Spokes =
+            [
+                new(0, 0.026f, 0.016f, Aluminium, Holes: 3),
+                new(0.5f, 0.026f, 0.016f, Aluminium, Holes: 3),
+                new(0.75f, 0.026f, 0.016f, Aluminium, Holes: 3),
+            ],
+            IsRiveted = true,
+        },
+        [WheelForm.Classic] = new(Grip * 0.74f, Hub: new(0.034f), HubRoundness: 1)
+        {
+            Spokes =
+            [
+                new(0.02f, 0.0045f, 0.0045f, Chrome),
+                new(-0.02f, 0.0045f, 0.0045f, Chrome),
+                new(0.48f, 0.0045f, 0.0045f, Chrome),
+                new(0.52f, 0.0045f, 0.0045f, Chrome),
+            ],
+            HasHornRing = true,
+        },
+    };
 
     /// <summary>The simple steering wheel, for the view from outside.</summary>
     public static readonly Mesh Mesh = BuildPlain();
 
     public static readonly Material[] Materials = [CarLook.CabinMaterial()];
 
+    /// <param name="Grip">The radius of the rim's section.</param>
+    /// <param name="Hub">Half the size of the hub.</param>
+    private sealed record Design(float Grip, Vector2 Hub, float HubRoundness)
+    {
+        public required Spoke[] Spokes { get; init; }
+        public bool IsFlatBottomed { get; init; }
+
+        /// <summary>The rim is covered with leather, whose seam shows.</summary>
+        public bool IsSewn { get; init; }
+
+        /// <summary>The rim is wood on metal.</summary>
+        public bool IsRiveted { get; init; }
+
+        /// <summary>A band round the top of the rim shows where straight ahead is.</summary>
+        public bool HasMarker { get; init; }
+        public bool HasHornRing { get; init; }
+
+        /// <summary>Paddles behind the rim change gears, and the spokes carry buttons.</summary>
+        public bool HasPaddles { get; init; }
+    }
+
+    /// <param name="Turns">Where it meets the rim, anticlockwise from the right.</param>
+    private sealed record Spoke(float Turns, float HalfWidthAtHub, float HalfWidthAtRim, Color Color, int Holes = 0);
+
     /// <summary>The detailed steering wheel, for the view from the seat.</summary>
     public static Mesh Build(Interior look)
     {
+        var design = Designs[look.Wheel];
         var mesh = new MeshBuilder();
-        Func<float, Vector3> rim = look.Wheel == WheelForm.FlatBottomed ? OnFlatBottomedRim : OnRim;
-        var grip = look.Wheel is WheelForm.Drilled or WheelForm.TwoSpokes ? Grip * 0.85f : Grip;
-        mesh.Sweep(rim, _ => new(grip), Vector3.UnitZ, (t, outward) => RimColor(look, t, outward), steps: 60, sides: 10);
-        if (look.Wheel == WheelForm.Drilled)
+        Func<float, Vector3> rim = design.IsFlatBottomed ? OnFlatBottomedRim : OnRim;
+        mesh.Sweep(rim, _ => new(design.Grip), Vector3.UnitZ, (t, outward) => RimColor(look, design, t, outward), steps: 60, sides: 10);
+        foreach (var spoke in design.Spokes)
+            AddSpoke(mesh, spoke, rim(spoke.Turns));
+        if (design.IsSewn)
+            AddSeam(mesh, rim, design.Grip, Color.Lerp(look.WheelRim, look.Glow, 0.5f));
+        if (design.IsRiveted)
+            AddRivets(mesh, design.Grip);
+        if (design.HasMarker)
+            mesh.Sweep(
+                t => rim(0.242f + t * 0.016f),
+                _ => new(design.Grip + 0.001f),
+                Vector3.UnitZ,
+                (_, _) => look.Glow,
+                steps: 1,
+                sides: 12
+            );
+        if (design.HasHornRing)
+            mesh.Sweep(t => OnRim(0.5f + t / 2) * 0.52f, _ => new(0.0028f), Vector3.UnitZ, (_, _) => Chrome, steps: 16, sides: 6);
+        if (design.HasPaddles)
         {
-            AddDrilledSpokes(mesh);
-            AddRivets(mesh, grip);
+            AddPaddles(mesh);
+            AddButtons(mesh, look.Glow);
         }
-        else
-        {
-            mesh.Sweep(t => rim(0.242f + t * 0.016f), _ => new(grip + 0.0006f), Vector3.UnitZ, (_, _) => look.Glow, steps: 1, sides: 12);
-            AddPaddedSpokes(mesh, look);
-            AddSeam(mesh, rim, grip, Color.Lerp(look.Glow, Color.White, 0.35f));
-        }
-        AddHub(mesh, look);
+        AddHub(mesh, design, look.Glow);
         return CabinGrain.Cover(mesh.Build("steering wheel"), part: 0);
     }
 
@@ -57,11 +141,11 @@ public static class SteeringWheel
     }
 
     /// <summary>Wood has a grain; leather is darker at the sides, where it is perforated.</summary>
-    private static Color RimColor(Interior look, float turns, Vector3 outward) =>
+    private static Color RimColor(Interior look, Design design, float turns, Vector3 outward) =>
         look.WheelRim
         * (
-            look.Wheel == WheelForm.Drilled ? 0.92f + 0.08f * MathF.Sin(turns * 44 + outward.Z * 5)
-            : MathF.Abs(OnRim(turns).Y) < Radius * 0.72f ? 0.6f
+            design.IsRiveted ? 0.92f + 0.08f * MathF.Sin(turns * 44 + outward.Z * 5)
+            : design.IsSewn && MathF.Abs(OnRim(turns).Y) < Radius * 0.72f ? 0.6f
             : 1
         );
 
@@ -97,55 +181,57 @@ public static class SteeringWheel
             mesh.Fill(new(OnRim((i + 0.5f) / Rivets) - new Vector3(0, 0, grip + 0.0003f), new(0.0019f), 1, 8), Aluminium);
     }
 
-    private static void AddDrilledSpokes(MeshBuilder mesh)
+    /// <summary>A flat bar, whose holes get smaller towards the rim.</summary>
+    private static void AddSpoke(MeshBuilder mesh, Spoke spoke, Vector3 end)
     {
-        foreach (var turns in (float[])[0, 0.5f, 0.75f])
+        const float HalfThickness = 0.004f;
+        mesh.Sweep(
+            t => end * t,
+            t => new(float.Lerp(spoke.HalfWidthAtHub, spoke.HalfWidthAtRim, t), HalfThickness),
+            Vector3.UnitZ,
+            (_, _) => spoke.Color,
+            steps: 3,
+            sides: 10
+        );
+        for (var i = 0; i < spoke.Holes; i++)
         {
-            var end = OnRim(turns);
-            mesh.Sweep(t => end * t, t => new(0.026f - 0.01f * t, 0.003f), Vector3.UnitZ, (t, _) => Aluminium * (0.7f + 0.3f * t), 3, 8);
-            for (var i = 0; i < 3; i++)
-                mesh.Fill(new(end * (0.4f + i * 0.17f) - new Vector3(0, 0, 0.004f), new(0.01f - i * 0.0013f), 1, 12), Hole);
+            var along = float.Lerp(0.4f, 0.74f, i / (spoke.Holes - 1f));
+            var radius = 0.4f * float.Lerp(spoke.HalfWidthAtHub, spoke.HalfWidthAtRim, along);
+            mesh.Fill(new(end * along - new Vector3(0, 0, HalfThickness + 0.001f), new(radius), 1, 12), Hole);
         }
     }
 
-    private static void AddPaddedSpokes(MeshBuilder mesh, Interior look)
+    private static void AddPaddles(MeshBuilder mesh)
     {
-        foreach (var turns in look.Wheel == WheelForm.TwoSpokes ? (float[])[0, 0.5f] : [0, 0.5f, 0.75f])
-        {
-            var end = OnRim(turns);
+        foreach (var side in (int[])[-1, 1])
             mesh.Sweep(
-                t => end * t,
-                t => new(0.046f - 0.028f * t, 0.012f),
+                t => new(side * float.Lerp(0.105f, 0.135f, t), float.Lerp(0.01f, 0.058f, t), 0.022f),
+                t => new(0.011f + 0.004f * t, 0.0025f),
                 Vector3.UnitZ,
-                (_, outward) => outward.Z > -0.15f ? Aluminium : Plastic,
-                4,
-                12
+                (_, _) => Aluminium * 0.4f,
+                steps: 2,
+                sides: 8
             );
-        }
-        foreach (var x in (float[])[-0.118f, -0.09f, 0.09f, 0.118f])
+    }
+
+    private static void AddButtons(MeshBuilder mesh, Color glow)
+    {
+        foreach (var x in (float[])[-0.105f, -0.08f, 0.08f, 0.105f])
         {
-            var color =
-                MathF.Abs(x) < 0.1f ? Aluminium * 0.7f
-                : x < 0 ? look.Glow
-                : Color.Hex(0xE03020);
-            mesh.Bezel(new(new(x, 0.004f, -0.012f), new(0.008f), 1, 12), (0.003f, 0.003f, Hole), (0, -0.003f, color), (-1, -0.004f, color));
+            var color = MathF.Abs(x) < 0.1f ? Aluminium * 0.7f : glow;
+            mesh.Bezel(new(new(x, 0, -0.005f), new(0.006f), 1, 10), (0.002f, 0.003f, Hole), (0, -0.002f, color), (-1, -0.003f, color));
         }
     }
 
-    private static void AddHub(MeshBuilder mesh, Interior look)
+    private static void AddHub(MeshBuilder mesh, Design design, Color glow)
     {
-        var hub =
-            look.Wheel == WheelForm.Drilled
-                ? new RoundedFrame(default, new(0.036f))
-                : new RoundedFrame(new(0, -0.008f, 0), new(0.062f, 0.052f), 0.65f);
-        mesh.Bezel(hub, (0, 0.04f, Hole), (0.002f, -0.008f, Plastic), (-0.008f, -0.022f, Plastic * 1.3f), (-1, -0.026f, Plastic * 1.3f));
-        if (look.Wheel != WheelForm.Drilled)
-            mesh.Bezel(
-                new(new(0, -0.008f, -0.0215f), new(0.053f, 0.043f), 0.65f),
-                (0.0022f, 0.003f, Chrome * 0.3f),
-                (0.0008f, -0.0015f, Chrome),
-                (-0.001f, 0.001f, Chrome * 0.5f)
-            );
+        mesh.Bezel(
+            new(default, design.Hub, design.HubRoundness),
+            (0, 0.04f, Hole),
+            (0.002f, -0.008f, Plastic),
+            (-0.008f, -0.022f, Plastic * 1.3f),
+            (-1, -0.026f, Plastic * 1.3f)
+        );
         var badge = new RoundedFrame(new(0, 0, -0.03f), new(0.019f));
         mesh.Bezel(badge, (0.005f, 0.004f, Aluminium * 0.5f), (0.002f, -0.002f, Aluminium), (0, 0, Aluminium * 0.6f));
         mesh.Fill(badge, Hole);
@@ -154,7 +240,7 @@ public static class SteeringWheel
                 t => new Vector3(x + (t - 0.5f) * 0.007f, (t - 0.5f) * 0.02f, -0.032f),
                 _ => new(0.0025f),
                 Vector3.UnitZ,
-                (_, _) => look.Glow,
+                (_, _) => glow,
                 1,
                 4
             );

@@ -18,7 +18,8 @@ internal static class DriverShapes
     private const int FarSides = 6;
 
     private static readonly Vector3 HelmetRadii = new(0.113f, 0.125f, 0.139f);
-    private static readonly Color Carbon = Color.Hex(0x24262B);
+    private static readonly Color Carbon = Color.Hex(0x24262B),
+        SleeveStripe = Color.Hex(0x8C929E);
 
     public static Mesh Head { get; } = Build("helmet", AddHelmet);
 
@@ -95,9 +96,9 @@ internal static class DriverShapes
             {
                 const float StripeFrom = 0.7f,
                     StripeTo = 0.8f;
-                AddSleeve(mesh, length - 0.03f, from, to, StripeTo, StripeFrom + 1, columns: 14, Color.White);
+                AddSleeve(mesh, length - 0.04f, from, to, StripeTo, StripeFrom + 1, columns: 14, Color.White);
                 mesh.Part = Gear;
-                AddSleeve(mesh, length - 0.03f, from, to, StripeFrom, StripeTo, columns: 2, Glove.Back);
+                AddSleeve(mesh, length - 0.04f, from, to, StripeFrom, StripeTo, columns: 2, SleeveStripe);
                 AddCuff(mesh, length);
             }
         );
@@ -162,9 +163,9 @@ internal static class DriverShapes
             (-0.012f, 0.004f, Glove.Leather * 0.7f),
             (-0.004f, -0.004f, Glove.Leather),
             (0.0012f, -0.011f, Glove.Leather * 0.8f),
-            (0.0032f, -0.012f, Stripe * 0.9f),
-            (0.0036f, -0.018f, Stripe),
-            (0.0034f, -0.024f, Stripe * 0.9f),
+            (0.0032f, -0.012f, Glove.Back),
+            (0.0036f, -0.018f, Glove.Back),
+            (0.0034f, -0.024f, Glove.Back),
             (0.0018f, -0.025f, Glove.Leather * 0.7f),
             (0.0055f, -0.046f, Glove.Leather),
             (0.0065f, -0.0475f, Glove.Leather * 1.3f),
