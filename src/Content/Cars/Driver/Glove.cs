@@ -23,8 +23,8 @@ internal static class Glove
     /// <summary>Degrees round the rim, from its outer side away from the driver, to the tip of a finger.</summary>
     private const float Tip = 130;
 
-    public static readonly Color Leather = Color.Hex(0x3C3F47, CabinGrain.Smooth),
-        Back = Color.Hex(0x585C66, CabinGrain.Smooth);
+    public static readonly Color Leather = Color.Hex(0x30333A, CabinGrain.Smooth),
+        Back = Color.Hex(0x42464F, CabinGrain.Smooth);
 
     /// <summary>The wrist hangs below the fist and inside the rim, so that the arm does not hide the hand from the seat.</summary>
     private static readonly Vector3 FistFromWrist = new(0.052f, 0.012f, 0.056f);
