@@ -158,6 +158,39 @@ public class OpponentLookTests
     }
 
     [Fact]
+    public void A_lorry_between_the_camera_and_the_player_is_hidden()
+    {
+        using var race = new OpponentDrive();
+        var camera = race.Get<IGameCameraService>();
+        var traffic = Contexts.sharedInstance.game.GetGroup(GameMatcher.AllOf(GameMatcher.BackgroundCar, GameMatcher.Size3D));
+        race.AddTraffic();
+        race.WaitForGo();
+        while (!traffic.Any(IsLorry))
+            race.Run(1, new LaneDriver(2));
+        race.Place(race.Player, 400, 2, kmh: 0);
+        race.Run(0.5f);
+        var lorry = traffic.First(IsLorry);
+
+        Assert.False(IsSeenAt(-1)); // the camera is in its body
+        Assert.True(IsSeenAt(1));
+        while (camera.ShownMode != GameCameraMode.FPV_Rig)
+            camera.ChangeCameraMode();
+        Assert.True(IsSeenAt(-1));
+
+        static bool IsLorry(GameEntity car) => car.Size3D.Y > 2.5f;
+
+        bool IsSeenAt(int side)
+        {
+            var player = race.Player.View.SceneObject.Transform;
+            var apart = (lorry.Size3D.Z + race.Player.Size3D.Z) / 2 + 0.6f;
+            lorry.Rigidbody.Transform.SetPositionAndRotation(player.Position + player.Forward * (side * apart), player.Rotation);
+            lorry.Rigidbody.Velocity = Vector3.Zero;
+            race.Run(2 * TestGame.FrameSeconds);
+            return lorry.View.SceneObject.Require<CarModel>().Shell.IsLive;
+        }
+    }
+
+    [Fact]
     public void A_failed_creation_leaves_no_car()
     {
         using var race = new OpponentDrive();

@@ -18,7 +18,7 @@ public static class OpponentCar
         AddPainters(car, car.Require<CarModel>());
         Chassis.Mount(car, look.Car, isOpponent: true);
         SetUpColliders(car);
-        car.Add(new GhostNearPlayerBehaviour { Shadow = car.GetInChildren<CarShadow>() });
+        car.Add(new GhostNearPlayerBehaviour { Visibility = car.Add<CarVisibility>(), Shadow = car.GetInChildren<CarShadow>() });
         car.Add<TransparentNearPlayerRegistrar>();
         return car;
     }

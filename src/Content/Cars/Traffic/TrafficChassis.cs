@@ -3,6 +3,7 @@ using Slipline.Content.Sounds;
 using Slipline.Engine.Drawing;
 using Slipline.Engine.Physics;
 using Slipline.Engine.Sound;
+using Slipline.Game.Ai;
 using Slipline.Game.Ecs;
 using Slipline.Game.Garage;
 using Slipline.Game.Race;
@@ -79,6 +80,7 @@ internal static class TrafficChassis
         var impact = car.Add(new TrafficCarImpact(controller));
         car.Add(new TrafficCarSway(impact, model.Body.Transform, kind.IsHeavy ? HeavySway : LightSway));
         car.Add(new TrafficWear(model));
+        car.Add<CarVisibility>();
         CarSounds.AddTraffic(car, kind.Sound);
         car.Add(
             new CarLightsController

@@ -21,16 +21,16 @@ public sealed class GhostNearPlayerBehaviour : Component, ITransparentNearPlayer
     private readonly List<MaterialData> _materialsData = [];
     private readonly List<Material> _glows = [];
     private readonly List<(MeshRenderer Renderer, Material[] Materials)> _originals = [];
-    private readonly List<Component> _visibleParts = [];
     private IGameLogger _gameLogger = null!;
     private bool _isInitialized;
     private bool _isTransparent;
-    private bool _isHidden;
     private bool _isPresent = true;
     private float _presence = 1;
 
     /// <summary>The shadow sets its own alpha, and leaves the car's hierarchy when the car starts.</summary>
     public CarShadow? Shadow { get; init; }
+
+    public required CarVisibility Visibility { get; init; }
 
     public void SetDependencies(IGameLogger gameLogger) => _gameLogger = gameLogger;
 
@@ -50,9 +50,7 @@ public sealed class GhostNearPlayerBehaviour : Component, ITransparentNearPlayer
             foreach (var material in renderer.Materials.Where(CanFade))
                 _materialsData.Add(new MaterialData(material, material.GetMaterialAlpha()));
             _glows.AddRange(renderer.Materials.Where(static material => material.Surface == Surface.Glow));
-            _visibleParts.Add(renderer);
         }
-        _visibleParts.AddRange(SceneObject.GetAllInChildren<Lamp>());
     }
 
     public void MakeTransparent()
@@ -73,7 +71,7 @@ public sealed class GhostNearPlayerBehaviour : Component, ITransparentNearPlayer
         _isTransparent = false;
         _isPresent = true;
         _presence = 1;
-        Hide(false);
+        Visibility.Show();
         Shadow?.Strength = 1;
         foreach (var data in _materialsData)
         {
@@ -90,7 +88,10 @@ public sealed class GhostNearPlayerBehaviour : Component, ITransparentNearPlayer
             return;
         _isPresent = presence01 > (_isPresent ? VanishesBelow : ReturnsAbove);
         _presence = presence01 <= 0 ? 0 : Smoothing.MoveTowards(_presence, _isPresent ? 1 : 0, Host.Clock.DeltaTime / FadeSeconds);
-        Hide(_presence <= 0);
+        if (_presence <= 0)
+            Visibility.Hide();
+        else if (Visibility.IsHidden)
+            Visibility.Show();
         var share = float.Lerp(1, DitherAlpha, percentage01) * _presence;
         Shadow?.Strength = share * share;
         foreach (var data in _materialsData)
@@ -108,25 +109,12 @@ public sealed class GhostNearPlayerBehaviour : Component, ITransparentNearPlayer
     /// <summary>Restores the shared materials, since the driver figure returns to its pool and must not be faded in its next car.</summary>
     protected override void OnDestroyed()
     {
-        Hide(false);
         foreach (var (renderer, materials) in _originals)
             renderer.Materials = materials;
     }
 
     /// <summary>Glows keep their alpha, since the lamps control it. They only have to be drawn after the car that they belong to.</summary>
     private static bool CanFade(Material material) => material.IsDitherSupported() && material.Surface != Surface.Glow;
-
-    /// <summary>Also hides the glows, the light of the lamps and the exhaust's flames, which do not fade.</summary>
-    private void Hide(bool isHidden)
-    {
-        if (_isHidden == isHidden)
-            return;
-        _isHidden = isHidden;
-        foreach (var part in _visibleParts)
-            part.Enabled = !isHidden;
-        foreach (var particles in SceneObject.GetAllInChildren<ParticleEmitter>())
-            particles.Enabled = !isHidden;
-    }
 
     private void GiveOwnMaterials(MeshRenderer renderer)
     {

@@ -9,6 +9,10 @@ internal static class LineOfSight
     private const float FullyHidden = 0.3f;
     private const float Free = 0.9f;
 
+    /// <summary>Metres from the line of sight to a vehicle that blocks it, and to one that has just done so, against flicker.</summary>
+    private const float Blocking = 0.3f,
+        StillBlocking = 0.6f;
+
     /// <summary>Metres from the viewer to a car that is fully drawn.</summary>
     private const float ClearOfViewer = 0.6f;
 
@@ -24,20 +28,12 @@ internal static class LineOfSight
         DeepAlong = 2.6f;
 
     /// <returns>0 when the car can be seen freely, 1 when the other one stands before its middle.</returns>
-    public static float Hidden(Vector3 eye, GameEntity car, GameEntity other)
-    {
-        var place = other.View.SceneObject.Transform;
-        var half = other.Size3D / 2;
-        var from = FromMiddle(eye, other);
-        var to = place.InverseTransformPoint(car.View.SceneObject.Transform.Position) + new Vector3(0, car.Size3D.Y / 2 - half.Y, 0);
-        var nearest = float.MaxValue;
-        for (var i = 0; i <= Samples; i++)
-        {
-            var point = Vector3.Lerp(from, to, (float)i / Samples);
-            nearest = MathF.Min(nearest, Outside(point, half));
-        }
-        return nearest.RemapClampedTo01(Free, FullyHidden);
-    }
+    public static float Hidden(Vector3 eye, GameEntity car, GameEntity other) =>
+        Clearance(eye, car, car.Size3D.Y / 2, other).RemapClampedTo01(Free, FullyHidden);
+
+    /// <summary>Whether a vehicle encloses the viewer or hides even the roof of the car.</summary>
+    public static bool Blocks(Vector3 eye, GameEntity car, GameEntity vehicle, bool didBlock) =>
+        Clearance(eye, car, car.Size3D.Y, vehicle) < (didBlock ? StillBlocking : Blocking);
 
     /// <returns>0 while a ghost encloses the viewer or drives right through the player's car, 1 when it is clear of them.</returns>
     public static float Presence(Vector3 eye, GameEntity car, GameEntity ghost)
@@ -52,6 +48,18 @@ internal static class LineOfSight
     }
 
     public static bool IsInside(Vector3 eye, GameEntity car) => Outside(FromMiddle(eye, car), car.Size3D / 2) <= 0;
+
+    /// <summary>Metres between another car and the line from the viewer to a height over the middle of a car.</summary>
+    private static float Clearance(Vector3 eye, GameEntity car, float height, GameEntity other)
+    {
+        var half = other.Size3D / 2;
+        var from = FromMiddle(eye, other);
+        var to = FromMiddle(car.View.SceneObject.Transform.Position + new Vector3(0, height, 0), other);
+        var nearest = float.MaxValue;
+        for (var i = 0; i <= Samples; i++)
+            nearest = MathF.Min(nearest, Outside(Vector3.Lerp(from, to, (float)i / Samples), half));
+        return nearest;
+    }
 
     private static Vector3 FromMiddle(Vector3 point, GameEntity car) =>
         car.View.SceneObject.Transform.InverseTransformPoint(point) - new Vector3(0, car.Size3D.Y / 2, 0);

@@ -1,6 +1,6 @@
 namespace Slipline.Game.Ai;
 
-/// <summary>Switches the collisions of ghost opponents, and fades them near the player.</summary>
+/// <summary>Switches the collisions of ghost opponents, fades them near the player, and hides traffic that blocks the view.</summary>
 public sealed class NearPlayerFeature : Feature
 {
     public NearPlayerFeature(ISystemFactory systems)
@@ -19,6 +19,7 @@ public sealed class NearPlayerFeature : Feature
         Add<ApplyTransparentWhenNearPlayerSystem>();
         Add<ApplyOpaqueWhenNotNearPlayerSystem>();
         Add<UpdateNearPlayerBehaviourPercentageSystem>();
+        Add<HideBlockingTrafficSystem>();
         Add<TrackHiddenByPlayerSystem>();
         Add<ResetNearPlayerStatusChangedSystem>();
         Add<MarkAsDestructed_CompletedEnableDisableCollisionRequests_System>();
