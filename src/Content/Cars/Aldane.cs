@@ -61,7 +61,7 @@ public static class Aldane
             Lens(0.57f, 0.668f, 0.026f), Lens(0.68f, 0.674f, 0.026f), Streak(0.014f, 0.50f, 0.706f, 0.79f, 0.727f, 0.78f, 0.665f))
         .Intake(Front(1.9f, (-0.1f, 0.47f), (0.33f, 0.47f), (0.42f, 0.705f), (-0.1f, 0.705f)).Rounded(0.05f), Bars(), 0.02f, Patch.Metal())
         .Intake(Front(1.85f, (-0.1f, 0.235f), (0.80f, 0.235f), (0.78f, 0.40f), (-0.1f, 0.35f)).Rounded(0.03f), Honeycomb())
-        .Band(Patch.Plastic(), Rear(-1.9f, (-0.1f, 0.1f), (0.64f, 0.1f), (0.57f, 0.43f), (-0.1f, 0.43f)))
+        .Band(Patch.Plastic(), Rear(-1.9f, Box(-0.1f, 0.1f, 0.7f, 0.62f)))
         .Lamp(Rear(-1.95f, (0.40f, 0.77f), (0.91f, 0.765f), (0.91f, 0.895f), (0.32f, 0.885f)).Rounded(0.025f),
             Streak(0.018f, 0.37f, 0.86f, 0.89f, 0.868f), Streak(0.016f, 0.62f, 0.825f, 0.87f, 0.83f), Streak(0.016f, 0.66f, 0.792f, 0.85f, 0.795f))
         .Inset(CarSlot.ReverseLamp, Rear(-1.9f, Box(0.42f, 0.795f, 0.57f, 0.825f)))

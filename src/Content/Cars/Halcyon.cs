@@ -26,7 +26,7 @@ public static class Halcyon
     public static readonly CarBlueprint Blueprint = new("Halcyon", new WheelSet(1.40f, -1.34f, 0.85f, 0.35f, 0.26f)
         { RearRadius = 0.36f, RearWidth = 0.32f, Gap = 0.02f }, Parts)
     {
-        BumperCorner = 0.63f, Paint = Color.Hex(0x4E1FA0), Rims = ["Vortex", "Corona"], Flare = 0.012f,
+        BumperCorner = 0.59f, Paint = Color.Hex(0x4E1FA0), Rims = ["Vortex", "Corona"], Flare = 0.012f,
         Body = new LoftedSurface(
             new Ring(2.16f, -2.07f, new((1.5f, 0.89f), (-1.30f, 0.90f), (-2.03f, 0.78f)), new((2.2f, 0.115f), (0, 0.11f), (-1.40f, 0.15f), (-2.10f, 0.30f))),
             new Ring(2.26f, -2.19f, new((1.4f, 0.965f), (0.1f, 0.875f), (-1.30f, 0.99f), (-2.03f, 0.87f)),
@@ -72,7 +72,7 @@ public static class Halcyon
         .Vent(Top((0.62f, 1.18f), (0.80f, 1.18f), (0.80f, 1.54f), (0.66f, 1.54f)), Slats(0.06f), 0.03f)
         .Vent(Top((0.40f, -1.46f), (0.70f, -1.46f), (0.66f, -1.95f), (0.24f, -1.95f)), Slats(0.07f), 0.03f)
         .Blade(1.8f, 2.4f, 0.09f).Blade(-0.9f, 1.0f, 0.08f)
-        .Band(new Patch(CarSlot.Trim, Color.Hex(0x6C6A76)), Rear(-1.85f, (-0.1f, 0.1f), (0.64f, 0.1f), (0.57f, 0.50f), (-0.1f, 0.50f)))
+        .Band(Patch.Plastic(), Rear(-1.85f, Box(-0.1f, 0.1f, 0.7f, 0.50f)))
         .Lamp(Rear(-2.08f, (-0.1f, 0.63f), (0.80f, 0.63f), (0.86f, 0.735f), (-0.1f, 0.74f)).Rounded(0.03f),
             Streak(0.016f, -0.1f, 0.685f, 0.56f, 0.685f), Halo(0.62f, 0.677f, 0.036f, 0.018f), Halo(0.74f, 0.677f, 0.036f, 0.018f))
         .Inset(CarSlot.ReverseLamp, Rear(-2.08f, Box(0.36f, 0.642f, 0.52f, 0.664f)))

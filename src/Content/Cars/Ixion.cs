@@ -25,7 +25,7 @@ public static class Ixion
     public static readonly CarBlueprint Blueprint = new("Ixion", new WheelSet(1.42f, -1.24f, 0.85f, 0.345f, 0.26f)
         { RearRadius = 0.36f, RearWidth = 0.33f, Gap = 0.02f }, Parts)
     {
-        BumperCorner = 0.62f, Paint = Color.Hex(0x6CAC00), Rims = ["Blade", "Quint"], Flare = 0.015f,
+        BumperCorner = 0.54f, Paint = Color.Hex(0x6CAC00), Rims = ["Blade", "Quint"], Flare = 0.015f,
         Body = new LoftedSurface(
             new Ring(2.18f, -2.0f, 0.89f, new((2.2f, 0.115f), (0, 0.115f), (-1.4f, 0.14f), (-2.0f, 0.22f))),
             new Ring(2.25f, -2.08f, new((1.5f, 0.965f), (0.1f, 0.94f), (-1.2f, 0.99f)), new((2.2f, 0.15f), (0, 0.17f), (-1.4f, 0.20f), (-2.0f, 0.28f)))
@@ -72,7 +72,7 @@ public static class Ixion
         .Vent(Top((0.12f, 1.46f), (0.42f, 1.40f), (0.36f, 1.68f), (0.12f, 1.76f)), Slats(0.07f), 0.03f)
         .Vent(Top((0.58f, -1.06f), (0.76f, -1.06f), (0.76f, -1.66f), (0.50f, -1.66f)), Slats(0.07f), 0.03f)
         .Blade(1.8f, 2.4f, 0.10f).Blade(-0.82f, 1.02f, 0.08f)
-        .Band(Patch.Plastic(), Rear(-1.7f, (-0.1f, 0.1f), (0.64f, 0.1f), (0.57f, 0.44f), (-0.1f, 0.44f)))
+        .Band(Patch.Plastic(), Rear(-1.7f, Box(-0.1f, 0.1f, 0.7f, 0.44f)))
         .Lamp(Rear(-1.85f, (0.40f, 0.705f), (0.95f, 0.69f), (0.97f, 0.80f), (0.30f, 0.80f)), Streak(0.018f, 0.36f, 0.775f, 0.93f, 0.775f),
             Streak(0.016f, 0.66f, 0.77f, 0.72f, 0.728f, 0.92f, 0.722f))
         .Inset(CarSlot.ReverseLamp, Rear(-1.85f, Box(0.44f, 0.722f, 0.60f, 0.745f)))

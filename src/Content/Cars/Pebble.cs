@@ -22,7 +22,7 @@ public static class Pebble
 
     public static readonly CarBlueprint Blueprint = new("Pebble", new WheelSet(1.22f, -1.24f, 0.768f, 0.32f, 0.225f), Parts)
     {
-        BumperCorner = 0.57f, Paint = Color.Hex(0xE49A00), Accent = Color.Hex(0xD2CCBC), Rims = ["Sprint", "Saucer"], Flare = 0.04f, HasCladding = true,
+        BumperCorner = 0.53f, Paint = Color.Hex(0xE49A00), Accent = Color.Hex(0xD2CCBC), Rims = ["Sprint", "Saucer"], Flare = 0.04f, HasCladding = true,
         Body = new LoftedSurface(
             new Ring(1.82f, -1.72f, 0.77f, new((1.8f, 0.16f), (0, 0.165f), (-1.7f, 0.22f))),
             new Ring(1.91f, -1.81f, 0.84f, new((1.8f, 0.19f), (0, 0.21f), (-1.7f, 0.27f))) { Soft = 0.4f, TailSquare = 0.84f },
@@ -62,7 +62,7 @@ public static class Pebble
         .Intake(Front(1.5f, (-0.1f, 0.25f), (0.52f, 0.25f), (0.42f, 0.53f), (-0.1f, 0.53f)).Rounded(0.05f), Honeycomb())
         .Vent(Front(1.55f, (0.63f, 0.28f), (0.78f, 0.28f), (0.78f, 0.50f), (0.56f, 0.47f)).Rounded(0.03f), [.. Slats(), .. Lens(0.69f, 0.42f, 0.04f)], 0.025f)
         .Blade(1.6f, 2, 0.06f)
-        .Band(Patch.Plastic(), Rear(-1.55f, (-0.1f, 0.1f), (0.64f, 0.1f), (0.57f, 0.45f), (-0.1f, 0.45f)))
+        .Band(Patch.Plastic(), Rear(-1.55f, Box(-0.1f, 0.1f, 0.7f, 0.45f)))
         .Band(Patch.Rubber(), Rear(-1.6f, Box(-0.1f, 0.82f, 0.5f, 0.92f)))
         .Lamp(Rear(-1.5f, (0.46f, 0.78f), (0.88f, 0.77f), (0.88f, 0.94f), (0.42f, 0.93f)).Rounded(0.03f),
             Streak(0.024f, 0.47f, 0.897f, 0.77f, 0.897f, 0.80f, 0.86f, 0.77f, 0.815f, 0.64f, 0.815f))

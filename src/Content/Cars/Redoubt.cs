@@ -23,7 +23,7 @@ public static class Redoubt
     public static readonly CarBlueprint Blueprint = new("Redoubt", new WheelSet(1.46f, -1.32f, 0.825f, 0.358f, 0.26f)
         { RearWidth = 0.32f, RearHalfTrack = 0.83f }, Parts)
     {
-        BumperCorner = 0.705f, Paint = Color.Hex(0xD85008), Rims = ["Anvil", "Talon"],
+        BumperCorner = 0.69f, Paint = Color.Hex(0xD85008), Rims = ["Anvil", "Talon"],
         Body = new LoftedSurface(
             new Ring(2.16f, -2.10f, 0.83f, new((2.2f, 0.17f), (0, 0.17f), (-2.2f, 0.28f))),
             new Ring(2.27f, -2.20f, new((1.5f, 0.915f), (0, 0.89f), (-1.3f, 0.94f)), new((2.2f, 0.21f), (0, 0.22f), (-2.2f, 0.33f)))
@@ -70,7 +70,7 @@ public static class Redoubt
         .Vent(Front(1.9f, (-0.1f, 0.24f), (0.56f, 0.24f), (0.46f, 0.44f), (-0.1f, 0.44f)), Honeycomb())
         .Vent(Front(1.9f, (0.64f, 0.26f), (0.84f, 0.26f), (0.84f, 0.43f), (0.56f, 0.43f)), Slats())
         .Blade(1.85f, 2.5f, 0.09f).Blade(-0.9f, 1.04f, 0.06f)
-        .Band(Patch.Plastic(), Rear(-1.8f, (-0.1f, 0.1f), (0.64f, 0.1f), (0.57f, 0.51f), (-0.1f, 0.51f)))
+        .Band(Patch.Plastic(), Rear(-1.8f, Box(-0.1f, 0.1f, 0.7f, 0.60f)))
         .Band(Patch.Accent(), [static c => c.Position.X - 0.34f, static c => c.Position.Z + 1.9f, static c => 0.885f - c.Position.Y])
         .Band(Patch.Accent(), Rear(-2.05f, Box(-0.1f, 0.69f, 0.88f, 0.885f)).Rounded(0.03f))
         .Lamp(Rear(-2.05f, Box(0.32f, 0.715f, 0.86f, 0.862f)),

@@ -25,7 +25,7 @@ public static class Solenne
 
     public static readonly CarBlueprint Blueprint = new("Solenne", new WheelSet(1.22f, -1.16f, 0.78f, 0.325f, 0.225f) { RearWidth = 0.25f }, Parts)
     {
-        BumperCorner = 0.57f, Paint = Color.Hex(0xA80E18), Rims = ["Lattice", "Clover"], Flare = 0.025f,
+        BumperCorner = 0.51f, Paint = Color.Hex(0xA80E18), Rims = ["Lattice", "Clover"], Flare = 0.025f,
         Body = new LoftedSurface(
             new Ring(1.88f, -1.76f, 0.78f, new((1.9f, 0.15f), (0, 0.15f), (-1.8f, 0.23f))),
             new Ring(1.97f, -1.86f, new((1.3f, 0.865f), (0, 0.835f), (-1.2f, 0.875f)), new((1.9f, 0.185f), (0, 0.20f), (-1.8f, 0.28f)))
@@ -64,7 +64,7 @@ public static class Solenne
         .Press(Top((0.29f, -1.0f), (0.43f, -1.0f), (0.38f, -1.46f), (0.33f, -1.46f)), -0.045f, 0.15f)
         .Band(new Patch(CarSlot.Trim, Color.Hex(0x9C6238)), Top((-0.1f, -0.88f), (0.54f, -0.88f), (0.50f, -1.18f), (-0.1f, -1.18f)))
         .Blade(1.55f, 2.1f, 0.05f).Blade(-0.78f, 0.84f, 0.05f)
-        .Band(Patch.Plastic(), Rear(-1.5f, (-0.1f, 0.1f), (0.64f, 0.1f), (0.57f, 0.43f), (-0.1f, 0.43f)))
+        .Band(Patch.Plastic(), Rear(-1.5f, Box(-0.1f, 0.1f, 0.7f, 0.43f)))
         .Lamp(Rear(-1.55f, (0.40f, 0.625f), (0.80f, 0.625f), (0.82f, 0.77f), (0.40f, 0.77f)).Rounded(0.07f),
             Halo(0.485f, 0.697f, 0.044f, 0.02f), Halo(0.63f, 0.697f, 0.044f, 0.02f), Streak(0.02f, 0.72f, 0.697f, 0.79f, 0.697f))
         .Inset(CarSlot.ReverseLamp, Rear(-1.5f, Box(0.467f, 0.679f, 0.503f, 0.715f)))

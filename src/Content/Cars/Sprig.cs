@@ -25,7 +25,7 @@ public static class Sprig
 
     public static readonly CarBlueprint Blueprint = new("Sprig", new WheelSet(1.30f, -1.26f, 0.775f, 0.335f, 0.24f), Parts)
     {
-        BumperCorner = 0.66f, Paint = Color.Hex(0x14A08C), Rims = ["Button", "Trident"], Flare = 0.05f, HasCladding = true,
+        BumperCorner = 0.655f, Paint = Color.Hex(0x14A08C), Rims = ["Button", "Trident"], Flare = 0.05f, HasCladding = true,
         Body = new LoftedSurface(
             new Ring(1.88f, -1.98f, 0.77f, new((1.9f, 0.18f), (0, 0.18f), (-2.0f, 0.26f))) { NoseSquare = 0.85f, TailSquare = 0.92f, TailCorner = 0.25f },
             new Ring(1.99f, -2.09f, 0.835f, new((1.9f, 0.22f), (0, 0.225f), (-2.0f, 0.30f)))
@@ -66,7 +66,7 @@ public static class Sprig
         .Intake(Front(1.7f, Box(-0.1f, 0.595f, 0.47f, 0.795f)).Rounded(0.03f), Slats(0.05f, bright: true), 0.025f)
         .Intake(Front(1.7f, (-0.1f, 0.27f), (0.46f, 0.27f), (0.54f, 0.43f), (-0.1f, 0.43f)), Honeycomb())
         .Blade(1.6f, 2.1f, 0.06f).Blade(-0.8f, 0.86f, 0.07f)
-        .Band(Patch.Plastic(), Rear(-1.7f, (-0.1f, 0.1f), (0.64f, 0.1f), (0.57f, 0.52f), (-0.1f, 0.52f)))
+        .Band(Patch.Plastic(), Rear(-1.7f, Box(-0.1f, 0.1f, 0.7f, 0.56f)))
         .Lamp(Rear(-1.9f, Box(0.655f, 0.64f, 0.83f, 0.90f)).Rounded(0.025f), Halo(0.735f, 0.83f, 0.036f, 0.02f), Halo(0.735f, 0.73f, 0.036f, 0.02f))
         .Inset(CarSlot.ReverseLamp, Rear(-1.9f, Box(0.685f, 0.655f, 0.785f, 0.69f)))
         .Diffuser(0.53f, 0.36f, 2, 0.26f).Exhaust(0.42f, 0.30f, 0.05f).Reflector(0.36f, 0.50f, 0.47f)

@@ -23,7 +23,7 @@ public static class Vireo
 
     public static readonly CarBlueprint Blueprint = new("Vireo", new WheelSet(1.34f, -1.28f, 0.795f, 0.338f, 0.235f) { RearWidth = 0.265f }, Parts)
     {
-        BumperCorner = 0.66f, Paint = Color.Hex(0x1458B0), Rims = ["Fork", "Comb"],
+        BumperCorner = 0.575f, Paint = Color.Hex(0x1458B0), Rims = ["Fork", "Comb"],
         Body = new LoftedSurface(
             new Ring(2.06f, -1.98f, 0.80f, new((2.1f, 0.145f), (1.2f, 0.15f), (-1.2f, 0.16f), (-2.0f, 0.24f))),
             new Ring(2.15f, -2.07f, new((1.4f, 0.875f), (0.1f, 0.865f), (-1.3f, 0.885f)), new((2.1f, 0.18f), (-1.2f, 0.21f), (-2.0f, 0.29f))) { Soft = 0.4f },
@@ -62,7 +62,7 @@ public static class Vireo
         .Intake(Front(1.7f, (-0.1f, 0.22f), (0.42f, 0.22f), (0.54f, 0.34f), (0.40f, 0.49f), (-0.1f, 0.49f)).Rounded(0.03f), Honeycomb())
         .Vent(Front(1.7f, (0.58f, 0.23f), (0.80f, 0.24f), (0.80f, 0.48f), (0.64f, 0.36f)), Slats())
         .Blade(1.7f, 2.3f, 0.07f).Blade(-0.88f, 0.94f, 0.06f)
-        .Band(Patch.Plastic(), Rear(-1.7f, (-0.1f, 0.1f), (0.64f, 0.1f), (0.57f, 0.48f), (-0.1f, 0.48f)))
+        .Band(Patch.Plastic(), Rear(-1.7f, Box(-0.1f, 0.1f, 0.7f, 0.50f)))
         .Lamp(Rear(-1.72f, (-0.1f, 0.78f), (0.60f, 0.745f), (0.92f, 0.765f), (0.92f, 0.86f), (-0.1f, 0.86f)),
             Streak(0.018f, -0.1f, 0.83f, 0.90f, 0.83f), Streak(0.016f, 0.56f, 0.825f, 0.61f, 0.785f, 0.84f, 0.79f))
         .Inset(CarSlot.ReverseLamp, Rear(-1.7f, Box(0.36f, 0.775f, 0.52f, 0.80f)))

@@ -6,7 +6,7 @@ namespace Slipline.Content.Effects;
 public static class ContactShadow
 {
     private const float Wider = 1.42f,
-        Longer = 1,
+        Longer = 1.24f,
         Lift = 0.015f;
 
     private static readonly Material Dark = new("under car")
@@ -33,8 +33,8 @@ public static class ContactShadow
         );
 
     /// <summary>
-    /// Darkest between the wheels, under the whole width of the car. From the axles it fades towards the bumpers, which are high above the
-    /// ground: the chase camera sees the rear tyres stand on the road, not on black.
+    /// Darkest between the wheels, under the whole width of the car. It fades out behind the bumper, where the chase camera looks under
+    /// the car: a shadow that ended with the body would be hidden by it, and the car would seem to hover.
     /// </summary>
     private static Texture Paint() =>
         EffectTextures.Paint(
@@ -44,7 +44,7 @@ public static class ContactShadow
             static (along, across) =>
             {
                 var (lengthwise, sideways) = (MathF.Abs(along * 2 - 1) * Longer, MathF.Abs(across * 2 - 1) * Wider);
-                return Smoothing.Ramp(lengthwise, Longer, 0.64f) * Smoothing.Ramp(sideways, Wider, 0.86f);
+                return Smoothing.Ramp(lengthwise, Longer, 0.8f) * Smoothing.Ramp(sideways, Wider, 0.86f);
             }
         );
 }

@@ -56,8 +56,8 @@ public sealed partial class CarBuilder
     }
 
     /// <summary>
-    /// Cuts the bumper's lower corners away, so that the rear tyres show from behind. The cut rises towards the tail as steeply as
-    /// the chase camera looks down, and is closed above and towards the diffuser.
+    /// Raises the bumper's lower corners a little, so that a strip of the rear tyres shows from behind, beside the diffuser. The cut rises
+    /// towards the tail as steeply as the chase camera looks down, and is closed above and towards the diffuser.
     /// </summary>
     private void OpenBehindWheels(float cornerHeight, Patch edge)
     {
@@ -87,8 +87,8 @@ public sealed partial class CarBuilder
                 _body.Wall(p, q, q with { X = DiffuserSide }, p with { X = DiffuserSide }, lining);
                 continue;
             }
-            // The narrower bumper below the corner goes on round to the wheel, painted like the rest.
-            _body.Wall(p, q, AtWheel(q), AtWheel(p), _bodyPaint);
+            // The side of the diffuser goes on to the wheel.
+            _body.Wall(p, q, AtWheel(q), AtWheel(p), lining);
             bottom = MathF.Min(bottom, MathF.Min(p.Y, q.Y));
         }
         var top = cornerHeight - Slope * (behindWheel - tail);
