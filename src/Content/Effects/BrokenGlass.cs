@@ -23,7 +23,7 @@ internal sealed class BrokenGlass(CarModel model, Dent[] dents, bool hasCracks =
 
     /// <summary>Behind the broken glass of a lamp: the dark socket and what is left of the reflector.</summary>
     private static readonly Color Socket = Color.Hex(0x0C0D0F),
-        Reflector = Color.Hex(0xAEB6BC);
+        Reflector = Color.Hex(0x3C4248);
 
     private readonly ILookup<CarSlot, Vector3> _lamps = model
         .Lamps.SelectMany(static lamp => lamp.Value.Places, static (lamp, place) => (lamp.Key, place.Transform.LocalPosition))

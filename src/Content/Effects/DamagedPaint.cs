@@ -10,8 +10,8 @@ internal static class DamagedPaint
     private const int Width = WearPatterns.Width,
         Height = WearPatterns.Height;
 
-    private static readonly Vector3 BareMetal = new(0.74f, 0.75f, 0.76f),
-        Primer = new(0.64f, 0.65f, 0.66f),
+    private static readonly Vector3 BareMetal = new(0.62f, 0.63f, 0.64f),
+        Primer = new(0.46f, 0.46f, 0.47f),
         Dust = new(0.56f, 0.52f, 0.46f),
         Soot = new(0.2f, 0.19f, 0.18f);
 

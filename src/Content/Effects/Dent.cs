@@ -53,8 +53,16 @@ internal readonly record struct Dent(Vector3 Place, Vector3 Push, float Start, f
     private const float WearsCrease = 0.04f,
         BaresCrease = 0.14f;
 
-    /// <summary>Metres by which metal gives way where the other side has rubbed off as much paint as it can.</summary>
-    private const float FullyRubbed = 0.2f;
+    /// <summary>
+    /// Metres by which metal gives way where the other side has rubbed off as much paint as it can, and the share of the grain that stays
+    /// painted: along a flank, and at the ends, which are pushed in and hardly rubbed.
+    /// </summary>
+    private const float FullyRubbed = 0.2f,
+        PaintedFlank = 0.57f,
+        PaintedEnd = 0.74f;
+
+    /// <summary>Cosine of the largest angle between two hits that make one dent.</summary>
+    private const float SameWay = 0.7f;
 
     /// <summary>Share of its radius on which a small dent is as deep as in its middle.</summary>
     private const float Bottom = 0.2f;
@@ -68,6 +76,16 @@ internal readonly record struct Dent(Vector3 Place, Vector3 Push, float Start, f
     private float Length => Radius > 0 ? Radius : MathF.Max(ShortestLength, Depth * LengthOfDeep);
     private float Side => MathF.Max(LeastSide, Depth * SideOfDeep);
     public Vector3 Aside => new(Push.Z, 0, -Push.X);
+
+    /// <summary>The dent after a second hit in the same place: what the first one has pushed in stays so.</summary>
+    public Dent Over(Dent first)
+    {
+        if (Vector3.Dot(Push, first.Push) < SameWay)
+            return this;
+        var apart = Vector3.Dot(first.Place - Place, Aside);
+        var (from, to) = (MathF.Min(-HalfWidth, apart - first.HalfWidth), MathF.Max(HalfWidth, apart + first.HalfWidth));
+        return this with { Place = Place + Aside * ((from + to) / 2), HalfWidth = (to - from) / 2 };
+    }
 
     /// <summary>Whether a ball may touch the dent.</summary>
     public bool Reaches(Vector3 point, float radius) =>
@@ -123,7 +141,8 @@ internal readonly record struct Dent(Vector3 Place, Vector3 Push, float Start, f
         // Scratches run along the car.
         var across = point.X * 20 + point.Y * 34;
         var grain = Noise.At(across, point.Z * 3.5f) * 0.6f + Noise.At(across * 2.1f, point.Z * 9) * 0.4f;
-        var rubbed = Smoothing.Ramp(left * left * left * share, 0, FullyRubbed) * Smoothing.Ramp(grain, 0.57f, 0.66f);
+        var painted = float.Lerp(PaintedFlank, PaintedEnd, Push.Z * Push.Z);
+        var rubbed = Smoothing.Ramp(left * left * left * share, 0, FullyRubbed) * Smoothing.Ramp(grain, painted, painted + 0.09f);
         return MathF.Max(crease, rubbed);
 
         static float ToMultiple(float phase) => MathF.Abs(phase - MathF.Round(phase));

@@ -152,7 +152,7 @@ internal sealed class DentedBody(CarModel model, float softness = 1, bool isTraf
             Folding = isTraffic ? FoldingOfTraffic : Folding,
         };
         if (old >= 0)
-            _dents[old] = dent;
+            _dents[old] = dent.Over(_dents[old]);
         else
             _dents.Add(dent);
     }

@@ -30,6 +30,22 @@ public sealed class DentedMeshTests
         Assert.Equal(-lorry.Max.X, start, 0.3f);
     }
 
+    /// <summary>A lamp that the first hit broke would be whole again.</summary>
+    [Fact]
+    public void A_second_hit_beside_the_first_bends_nothing_back()
+    {
+        var first = new Dent(new(0.5f, 0.5f, 2), -Vector3.UnitZ, Start: -2, HalfWidth: 0.2f, Depth: 0.3f);
+        var second = first with { Place = new(0, 0.5f, 2), Depth = 0.35f };
+
+        var both = second.Over(first);
+
+        for (var x = -0.9f; x < 0.9f; x += 0.1f)
+        {
+            var lamp = new Vector3(x, 0.6f, 1.9f);
+            Assert.True(both.GivesWayAt(lamp) >= MathF.Max(first.GivesWayAt(lamp), second.GivesWayAt(lamp)) - 0.001f);
+        }
+    }
+
     /// <summary>Metres of edges that belong to one triangle only.</summary>
     private static float OpenEdges(Mesh mesh)
     {
