@@ -19,7 +19,7 @@ internal sealed record Dam : Scenery
         }
     )
     {
-        Lights = [new(new(0, 5, 0.6f), 14)],
+        Lights = [new(new(0, 5, 0.45f), 14)],
     };
 
     /// <summary>A tower in the lake with a footbridge to the crest, along +z.</summary>

@@ -17,7 +17,7 @@ internal sealed record RockGallery : Scenery
             var (from, to, hasLamp) = (stations[station], stations[station + 2], station / 2 % LampEvery == 0);
             site.Diorama.Shape(site.Road.Point(from, 0), DrawDistance.Far, station, b => Bay(site.Road, b, from, to, hasLamp));
             if (hasLamp)
-                site.Lamps.Add(new LampPost(site.Road.Point(from + 5, 2, Height - 0.4f), 19));
+                site.Lamps.Add(new LampPost(site.Road.Point(from + 5, 2, Height), 19));
         }
         foreach (var at in (ReadOnlySpan<float>)[stations[first], stations[last + 1]])
             site.Diorama.Shape(site.Road.Point(at, 0), DrawDistance.Far, (int)at, b => Portal(site.Road, b, at));

@@ -42,7 +42,7 @@ internal static class TruckStop
         }
     )
     {
-        Lights = [new(new(-9, 5, 0), 24, Color: 0xF0E4C8), new(new(9, 5, 0), 24, Color: 0xF0E4C8)],
+        Lights = [new(new(-6.4f, 5.2f, 3.6f), 24, Color: 0xF0E4C8), new(new(6.4f, 5.2f, -3.6f), 24, Color: 0xF0E4C8)],
     };
 
     /// <summary>The prices of two fuels under the station's name, on a mast beside the road.</summary>
@@ -242,6 +242,6 @@ internal static class TruckStop
             }
         )
         {
-            Lights = [new(new(0, height, 8), 24)],
+            Lights = [new(new(0, height, 8), 24, Halo: 0)],
         };
 }

@@ -155,7 +155,7 @@ internal static class Expressway
             }
         )
         {
-            Lights = [new(new(0, 10.4f, 3.5f), 21, Color: light)],
+            Lights = [new(new(0, 10.55f, 3.5f), 21, Color: light)],
         };
 
     /// <summary>Two boards over the road, by their places among the poster sheet's directions.</summary>

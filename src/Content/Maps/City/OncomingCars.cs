@@ -29,7 +29,7 @@ internal sealed class OncomingCars(RoadLayout road, OppositeCarriageway way, Mat
 
     protected override void OnWake()
     {
-        var cars = new SceneryCars(materials);
+        var cars = new SceneryCars(materials, areLampsOn: true);
         for (var i = 0; i < Count; i++)
         {
             var (car, look) = (new SceneObject("car", SceneObject), i % Paints.Length);

@@ -38,7 +38,7 @@ internal static class Ferry
         [
             .. from z in (float[])[-48, -24, 0, 24, 48]
             from x in (float[])[-13, 13]
-            select new LampPost(new(x, 9, z), 24, Color: 0xFFC078, Halo: 2.4f),
+            select new LampPost(new(x, 9, z), 24, Color: 0xFFC078, Halo: 0),
         ],
     };
 

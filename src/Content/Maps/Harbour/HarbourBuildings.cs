@@ -5,6 +5,9 @@ internal static class HarbourBuildings
 {
     private const float TankRadius = 10;
 
+    /// <summary>A warehouse's gates along its front, each with a lamp above it.</summary>
+    private static readonly float[] Gates = [-16.5f, -5.5f, 5.5f, 16.5f];
+
     public static Prop Warehouse(string? sign) =>
         new(
             "warehouse",
@@ -19,7 +22,7 @@ internal static class HarbourBuildings
                 b.In(SurfaceKind.Stone, 0x8A8478).Walls(-x, 0, -z, x, 1.4f, z, 4);
                 b.In(SurfaceKind.Ribbed, wall).Walls(-x, 1.4f, -z, x, eaves, z, 4);
                 b.In(SurfaceKind.Matt, wall).Ridge(-x, x, -z, z, eaves, 13, 0.7f, Color.Hex(0x5C6266), wall * 0.85f);
-                for (var at = -16.5f; at < x; at += 11)
+                foreach (var at in Gates)
                 {
                     b.In(SurfaceKind.Ribbed, door)
                         .Sheet(new(at - 3, 5, z + 0.1f), new(at - 3, 0, z + 0.1f), new(at + 3, 0, z + 0.1f), new(at + 3, 5, z + 0.1f), 4);
@@ -38,14 +41,14 @@ internal static class HarbourBuildings
         )
         {
             Solids = [new(44, 9, 24)],
-            Lights = [new(new(-11, 5.3f, 13), 15), new(new(11, 5.3f, 13), 15)],
+            Lights = [.. Gates.Select(static at => new LampPost(new(at, 5.5f, 12.3f), 13))],
         };
 
     /// <summary>A warehouse's gate numbers, striped posts, downpipes, ladder and roof vents.</summary>
     private static void Fittings(PropBuilder b, float x, float z, float eaves)
     {
         var gate = (int)b.Between(1, 5.9f);
-        foreach (var at in (ReadOnlySpan<float>)[-16.5f, -5.5f, 5.5f, 16.5f])
+        foreach (var at in Gates)
         {
             b.In(SurfaceKind.Matt, 0xE8E4DA);
             if (MathF.Abs(at) > 6)

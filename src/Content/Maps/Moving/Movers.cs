@@ -12,7 +12,7 @@ internal sealed class Movers(Material[] materials, bool hasBeams)
 
     private readonly Dictionary<MoverKind, Mesh> _meshes = [];
     private readonly Flags _flags = new();
-    private readonly SceneryCars _cars = new(materials);
+    private readonly SceneryCars _cars = new(materials, areLampsOn: false);
     private int _balloons;
 
     public void Add(Mover mover, SceneObject to)

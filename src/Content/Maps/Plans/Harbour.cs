@@ -12,8 +12,8 @@ internal static class Harbour
     private const float Between = 28;
 
     // Pools of light that reach each other, so that the road is never lost in the dark.
-    private static readonly Prop SodiumLamp = Roadside.Lamp with { Lights = [new(new(0, 8.6f, 2.6f), 24, Color: 0xFFB464, Halo: 2.6f)] };
-    private static readonly Prop Lantern = Roadside.Lantern with { Lights = [new(new(0, 4.6f, 0), 17, Color: 0xFFC078, Halo: 2)] };
+    private static readonly Prop SodiumLamp = Roadside.Lamp with { Lights = [Roadside.Lamp.Lights[0] with { Reach = 24, Color = 0xFFB464, Halo = 2.6f }] };
+    private static readonly Prop Lantern = Roadside.Lantern with { Lights = [Roadside.Lantern.Lights[0] with { Reach = 17, Color = 0xFFC078, Halo = 2 }] };
 
     /// <summary>A reflector on the edge line.</summary>
     private static readonly Prop Stud = new("road stud", DrawDistance.Near, static b => b.In(SurfaceKind.Neon, 0xFFE0A0).Bar(Vector3.Zero, new(0, 0.07f, 0), 0.1f, 3, 0));

@@ -18,12 +18,34 @@ internal static class ContainerShip
         (14, 0, 97, 0, 86),
     ];
 
+    /// <summary>Lamps on the rails of both sides.</summary>
+    public static readonly Vector3[] Lamps =
+    [
+        .. from lamp in (Vector3[])
+            [
+                new(12.8f, 10.8f, -88),
+                new(14, 10.8f, -60),
+                new(14, 10.8f, -20),
+                new(14, 10.8f, 20),
+                new(12.7f, 11.4f, 60),
+                new(3.6f, 13.7f, 92),
+            ]
+        from side in (int[])[-1, 1]
+        select lamp with
+        {
+            X = lamp.X * side,
+        },
+    ];
+
     public static void Build(PropBuilder b)
     {
         var paint = Color.Hex(b.Pick<uint>([0x23405E, 0x7A2A26, 0x2C4A40]));
         Hull(b, paint);
         Bridge(b);
         Cargo(b);
+        b.In(SurfaceKind.Lamp, 0xFFF4DC);
+        foreach (var lamp in Lamps)
+            b.Bar(lamp - Vector3.UnitY * 0.3f, lamp + Vector3.UnitY * 0.3f, 0.28f, 3);
         if (!b.IsFar)
             Fittings(b);
     }

@@ -51,9 +51,9 @@ internal static class Port
         Solids = [new(3.2f, 4, 2.4f, -9, -9), new(3.2f, 4, 2.4f, 9, -9), new(3.2f, 4, 2.4f, -9, 9), new(3.2f, 4, 2.4f, 9, 9)],
         Lights =
         [
-            new(new(0, 32.5f, -8), 40, Color: Sodium, Halo: 5),
-            new(new(0, 32.5f, 14), 26, Color: Sodium, Halo: 4),
-            new(new(0, 32.5f, 40), 34, Color: Sodium, Halo: 5),
+            new(new(0, 32.6f, -7.3f), 40, Color: Sodium, Halo: 5),
+            new(new(0, 32.6f, 16.7f), 26, Color: Sodium, Halo: 4),
+            new(new(0, 32.6f, 40.7f), 34, Color: Sodium, Halo: 5),
         ],
     };
 
@@ -99,18 +99,13 @@ internal static class Port
     )
     {
         Solids = [new(1.2f, 3, 12, -15), new(1.2f, 3, 12, 15)],
-        Lights = [new(new(-10, 18.5f, 4), 28, Color: Cold, Halo: 4), new(new(10, 18.5f, 4), 28, Color: Cold, Halo: 4)],
+        Lights = [new(new(-10, 18.7f, 4), 28, Color: Cold, Halo: 4), new(new(10, 18.7f, 4), 28, Color: Cold, Halo: 4)],
     };
 
     /// <summary>A ship with containers on deck; its bow points to +z, its water line is at height 0.</summary>
     public static readonly Prop Freighter = new("freighter", DrawDistance.Landmark, ContainerShip.Build)
     {
-        Lights =
-        [
-            .. from z in (float[])[-88, -60, -20, 20, 60, 92]
-            from x in (float[])[-16, 16]
-            select new LampPost(new(x, 13, z), 30, Color: Sodium, Halo: 3),
-        ],
+        Lights = [.. ContainerShip.Lamps.Select(static lamp => new LampPost(lamp, 30, Color: Sodium, Halo: 3))],
     };
 
     /// <summary>A tall mast with a ring of lights.</summary>
@@ -128,7 +123,7 @@ internal static class Port
     )
     {
         Solids = [new(1.6f, 2, 1.6f)],
-        Lights = [new(new(0, 21, 0), 44, Color: Cold, Halo: 7)],
+        Lights = [new(new(0, 21.35f, 0), 44, Color: Cold, Halo: 7)],
     };
 
     /// <summary>Crates and drums on a quay.</summary>

@@ -60,7 +60,7 @@ internal static class Roadside
         }
     )
     {
-        Lights = [new(new(0, 8.6f, 2.6f), 23)],
+        Lights = [new(new(0, 8.95f, 2.6f), 23)],
         Solids = [new(0.4f, 3, 0.4f)],
     };
 

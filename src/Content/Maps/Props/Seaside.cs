@@ -124,6 +124,6 @@ internal static class Seaside
         }
     )
     {
-        Lights = [new(new(0, 26.8f, 0), 20)],
+        Lights = [new(new(0, 26.8f, 0), 20, Halo: 5)],
     };
 }

@@ -46,7 +46,7 @@ internal sealed class TunnelPortal((float X, float Y)[] mouth, string name)
             }
         );
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
-            site.Lamps.Add(new LampPost(Vector3.Transform(new(side * PilasterMiddle, LampHeight, Depth + 1.6f), place), 13));
+            site.Lamps.Add(new LampPost(Vector3.Transform(new(side * PilasterMiddle, LampHeight, Depth + 1.06f), place), 13));
     }
 
     private float PilasterMiddle => mouth[0].X + ArchWidth + 1.2f;
