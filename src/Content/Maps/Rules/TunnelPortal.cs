@@ -116,11 +116,11 @@ internal sealed class TunnelPortal((float X, float Y)[] mouth, string name)
         b.In(SurfaceKind.Stone, Hewn).Block(x - 0.8f, -0.5f, Depth, x + 0.8f, 10, Depth + 0.5f);
         b.In(SurfaceKind.Plaster, Hewn).Block(x - 1, -0.5f, Depth, x + 1, 1.1f, Depth + 0.75f);
         b.Box(x - 1, 9.6f, Depth, x + 1, 10.3f, Depth + 0.8f);
+        b.In(SurfaceKind.AlwaysLit, 0xFFE3B0).Box(x - 0.2f, LampHeight - 0.2f, Depth + 0.86f, x + 0.2f, LampHeight + 0.4f, Depth + 1.26f);
         if (b.IsFar)
             return;
         b.In(SurfaceKind.Matt, 0x26282A).Box(x - 0.08f, LampHeight + 0.5f, Depth + 0.5f, x + 0.08f, LampHeight + 0.62f, Depth + 1.1f);
         b.Box(x - 0.26f, LampHeight + 0.4f, Depth + 0.8f, x + 0.26f, LampHeight + 0.5f, Depth + 1.32f);
-        b.In(SurfaceKind.AlwaysLit, 0xFFE3B0).Box(x - 0.2f, LampHeight - 0.2f, Depth + 0.86f, x + 0.2f, LampHeight + 0.4f, Depth + 1.26f);
     }
 
     /// <summary>A face of the right half, anticlockwise from the front, or the same mirrored.</summary>
