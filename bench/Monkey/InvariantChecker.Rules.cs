@@ -1,3 +1,4 @@
+using Slipline.Content.Screens;
 using Slipline.Engine.Sound;
 using Slipline.Game.Developer;
 using Slipline.Game.Driving;
@@ -171,6 +172,36 @@ internal sealed partial class InvariantChecker
                 () => _game.Player is { WorldPosition: var place } && !(place.Y > LowestGround && place.Length() < WorldRadius)
             ),
         ];
+
+    /// <summary>What a crash changes for a moment.</summary>
+    private Rule[] CrashRules()
+    {
+        SceneObject[] screens = [_ui.FindUI<GameScreen>()!.SceneObject, _game.Find<CarMobileInputHUDHolder>()!.SceneObject];
+        var hud = screens.SelectMany(static screen => screen.GetAllInChildren<HiddenDuringCrash>(includeInactive: true)).ToArray();
+        var drawing = _game.Host.Drawing;
+        return
+        [
+            new("The HUD stays away", LongestWait, () => IsDriving && hud.Any(static part => part.Group.Alpha < 1)),
+            new("The camera is behind a wall", SlowChangeSeconds, () => IsDriving && IsViewBlocked(drawing.Viewpoint.Position)),
+            new("The camera stays under the ground", AnimationSeconds, () => IsInRace && IsUnderGround(drawing.Viewpoint.Position)),
+            new("The car lies on its roof", LongestWait, () => IsDriving && _game.Player?.Transform.Up.Y < 0.5f),
+        ];
+    }
+
+    private bool IsUnderGround(Vector3 camera)
+    {
+        const float depth = 1.5f;
+        return _game.Host.Physics.RayCast(camera + Vector3.UnitY * depth, -Vector3.UnitY, depth, out _, Layers.Mask(Layers.Ground));
+    }
+
+    private bool IsViewBlocked(Vector3 camera) =>
+        _game.Player is { } car
+        && _game.Host.Physics.LineCast(
+            car.WorldPosition + Vector3.UnitY * 1.2f,
+            camera,
+            out _,
+            Layers.Mask(Layers.Wall) | Layers.Mask(Layers.Opaque) | Layers.Mask(Layers.Ground)
+        );
 
     /// <summary>Things may be tried on in the store only.</summary>
     private bool HasUnpaidGoods()

@@ -82,7 +82,7 @@ internal sealed partial class InvariantChecker
             if (state is not (MenuGSM or DummyGSM or PvpBotSelectionGSM))
                 Races++;
         };
-        _rules = [.. ScreenRules(), .. FocusRules(), .. TimeRules(), .. SoundRules(), .. PurchaseRules(), .. WorldRules()];
+        _rules = [.. ScreenRules(), .. FocusRules(), .. TimeRules(), .. SoundRules(), .. PurchaseRules(), .. WorldRules(), .. CrashRules()];
     }
 
     public string? Complaint { get; private set; }

@@ -2,6 +2,7 @@ using Slipline.Engine.Input;
 using Slipline.Engine.Ui;
 using Slipline.Game.Ecs;
 using Slipline.Game.Events;
+using Slipline.Game.Foundation;
 using Slipline.Game.Race;
 
 namespace Slipline.Bench;
@@ -140,6 +141,7 @@ internal sealed class RandomInput(PlayedGame game, Random random, InvariantCheck
         if (random.Next(4) == 0 && DecideCampaignRace())
             return;
 
+        Crash();
         var keys = random.GetItems(DrivingKeys, random.Next(1, 4));
         checker.Note($"hold {string.Join('+', keys)}");
         foreach (var key in keys)
@@ -153,6 +155,18 @@ internal sealed class RandomInput(PlayedGame game, Random random, InvariantCheck
         foreach (var key in keys)
             _input.Set(key, false);
         _input.ReleasePad();
+    }
+
+    /// <summary>Flings the car somewhere at speed, and goes on in a hurry. Random driving seldom crashes hard.</summary>
+    private void Crash()
+    {
+        // Until the start the car drives itself, before cameras that see no crashes.
+        if (random.Next(3) > 0 || game.Host.Clock.TimeScale <= 0 || game.Player is not { hasRigidbody: true, isAutoControl: false } car)
+            return;
+        var (kmh, turn) = (40f + random.Next(260), random.Next(-90, 91));
+        checker.Note($"flung at {kmh} km/h, {turn} degrees");
+        car.Rigidbody.Velocity = Vector3.Transform(car.Forward, Angles.About(Vector3.UnitY, turn)) * kmh.FromKMHToMeterPerSecond();
+        _hastyDeeds = random.Next(20);
     }
 
     /// <summary>Brings the end of a ride, a battle or an event near, which random driving would seldom reach.</summary>
