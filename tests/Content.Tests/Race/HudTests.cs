@@ -151,8 +151,8 @@ public class HudTests
 
     /// <summary>From both sides of the car, the left side of the windscreen, and the drift's label.</summary>
     [Theory]
-    [InlineData(480, -20)]
-    [InlineData(-480, -20)]
+    [InlineData(620, 50)]
+    [InlineData(-620, 50)]
     [InlineData(-560, 110)]
     [InlineData(0, 220)]
     public void Pay_flies_to_the_score_without_covering_the_health_of_the_car(float x, float y)

@@ -8,16 +8,17 @@ using static Slipline.Content.Screens.Parts;
 
 namespace Slipline.Content.Screens;
 
-/// <summary>A bright edge of the screen and streaks of air over the road where a car has just passed. A longer row makes them stronger.</summary>
+/// <summary>A soft light at the edge of the screen and streaks of air over the road where a car has just passed. A longer row makes them stronger.</summary>
 internal sealed class ClosePassGust : SeatLayout, IUpdate
 {
     private const int Streaks = 5;
     private const float Seconds = 0.5f;
 
-    /// <summary>The glow reaches from the horizon to below the screen. Half of its width is beside the screen.</summary>
-    private const float GlowWidth = 72,
-        GlowHeight = 760,
-        GlowBelow = 150;
+    /// <summary>Half of the glow's width is beside the screen. It begins this far above the lower edge.</summary>
+    private const float GlowWidth = 560,
+        GlowHeight = 380,
+        GlowAbove = 270;
+    private const float GlowStrength = 0.16f;
 
     /// <summary>The streaks fan out from about the horizon, between these distances from the middle of the screen.</summary>
     private const float HorizonAbove = 60,
@@ -29,7 +30,7 @@ internal sealed class ClosePassGust : SeatLayout, IUpdate
         Lowest = 28;
 
     private static readonly Lazy<Texture> Thread = new(static () => EffectTextures.Paint("air", 128, 16, Taper));
-    private static readonly Lazy<Texture> Edge = new(static () => EffectTextures.Paint("edge", 32, 128, static (x, y) => Taper(y, x)));
+    private static readonly Lazy<Texture> Edge = new(static () => EffectTextures.Paint("edge", 64, 64, SoftSpot));
 
     private readonly (Image Line, float Degrees, float Start)[] _streaks = new (Image, float, float)[Streaks];
     private ClosePassWatcher _passes = null!;
@@ -61,8 +62,7 @@ internal sealed class ClosePassGust : SeatLayout, IUpdate
         return place;
     }
 
-    private static Image Glow(Anchor corner) =>
-        Soft("Glow", Edge.Value).Sized(GlowWidth, GlowHeight).At(corner, -GlowWidth / 2, -GlowBelow);
+    private static Image Glow(Anchor corner) => Soft("Glow", Edge.Value).Sized(GlowWidth, GlowHeight).At(corner, -GlowWidth / 2, GlowAbove);
 
     private static Image Soft(string name, Texture texture) =>
         Element(
@@ -81,6 +81,13 @@ internal sealed class ClosePassGust : SeatLayout, IUpdate
         var thickness = MathF.Sin(along * MathF.PI);
         var inside = MathF.Max(0, 1 - MathF.Abs(across * 2 - 1) / MathF.Max(thickness, 0.01f));
         return thickness * inside * inside;
+    }
+
+    /// <summary>The alpha of a round spot without an edge.</summary>
+    private static float SoftSpot(float x, float y)
+    {
+        var inside = MathF.Max(0, 1 - (new Vector2(x, y) * 2 - Vector2.One).LengthSquared());
+        return inside * inside;
     }
 
     public void SetDependencies(MetaContext meta, GameContext game) => _passes = new ClosePassWatcher(meta, game);
@@ -121,8 +128,8 @@ internal sealed class ClosePassGust : SeatLayout, IUpdate
     private void Show(float progress)
     {
         var alpha = MathF.Min(progress * 10, 1) * (1 - progress * progress);
-        var glow = Theme.Accent.WithAlpha(alpha * float.Lerp(0.6f, 1, _pass.Strength01));
-        var clear = Theme.Accent.WithAlpha(0);
+        var glow = Color.White.WithAlpha(alpha * GlowStrength * float.Lerp(0.6f, 1, _pass.Strength01));
+        var clear = Color.White.WithAlpha(0);
         LeftGlow.Color = _pass.Side < 0 ? glow : clear;
         RightGlow.Color = _pass.Side > 0 ? glow : clear;
 

@@ -29,8 +29,11 @@ internal sealed class PayPopup : UiComponent, IPayPopup
     public static PayPopup Build(RectTransform scoreCoin)
     {
         var row = Row(10, MoneyIcon(Money.Coins, 50), Number(72, "").Colored(Theme.Coin).As(out var amount))
+            .Shadowed()
             .Backed(20, 0)
             .At(Anchor.Center);
+        // Lighter than the backing of lasting figures, since it appears over the road.
+        row.SceneObject.Require<Image>().Color = Theme.Dark.WithAlpha(0.4f);
         var popup = row.SceneObject.Add(
             new PayPopup
             {

@@ -13,7 +13,6 @@ internal static class ScoreLabels
 {
     private const float Height = 68,
         MeterHeight = 7;
-    private const int PopupCount = 4;
 
     private static readonly Color Broken = Color.Hex(0xFF4B3A);
 
@@ -23,9 +22,16 @@ internal static class ScoreLabels
 
     public static CanvasGroup PayPopups(RectTransform scoreCoin)
     {
-        PayPopup[] popups = [.. Enumerable.Range(0, PopupCount).Select(_ => PayPopup.Build(scoreCoin))];
-        var place = Layers(popups).Filling().Named("Pay");
-        var pay = place.SceneObject.Add(new PayPopups { Popups = popups });
+        var (left, right, drift) = (PayPopup.Build(scoreCoin), PayPopup.Build(scoreCoin), PayPopup.Build(scoreCoin));
+        var place = Layers(left, right, drift).Filling().Named("Pay");
+        var pay = place.SceneObject.Add(
+            new PayPopups
+            {
+                LeftPass = left,
+                RightPass = right,
+                Drift = drift,
+            }
+        );
         place.SceneObject.Add(new SeatSwitch { Switched = isInSeat => pay.IsInSeat = isInSeat });
         return place;
     }

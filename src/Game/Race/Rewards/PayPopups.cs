@@ -12,15 +12,16 @@ public interface IPayPopup
 
 /// <summary>
 /// Shows the money for a close pass at the side where it happened, and the money for a drift when it is banked.
-/// Modes that do not pay for them show nothing.
+/// The next pay at a place takes the place of the last. Modes that do not pay for them show nothing.
 /// </summary>
 public sealed class PayPopups : UiComponent, IUpdate
 {
-    private const float LargestScale = 1.6f;
+    private const float SmallestScale = 0.7f,
+        LargestScale = 0.95f;
 
     /// <summary>For a pass on the right.</summary>
     private static readonly Vector2 BesideCar = new(190, -190),
-        AtSide = new(480, -20);
+        AtSide = new(620, 50);
 
     /// <summary>The same from the driver's seat: before the windscreen, above the bonnet.</summary>
     private static readonly Vector2 InWindscreen = new(380, 60),
@@ -35,10 +36,10 @@ public sealed class PayPopups : UiComponent, IUpdate
     private ClosePass _lastPass;
     private int _passPay;
     private int _driftPay;
-    private int _next;
 
-    /// <summary>A pool that is used in turn.</summary>
-    public required IReadOnlyList<IPayPopup> Popups { get; init; }
+    public required IPayPopup LeftPass { get; init; }
+    public required IPayPopup RightPass { get; init; }
+    public required IPayPopup Drift { get; init; }
 
     public bool IsInSeat { get; set; }
 
@@ -59,13 +60,14 @@ public sealed class PayPopups : UiComponent, IUpdate
         {
             var mirror = new Vector2(_lastPass.Side, 1);
             var (from, to) = IsInSeat ? (InWindscreen, AtPillar) : (BesideCar, AtSide);
-            Show(passPay - _passPay, from * mirror, to * mirror, float.Lerp(1, LargestScale, _lastPass.Strength01));
+            var popup = _lastPass.Side < 0 ? LeftPass : RightPass;
+            popup.Show(passPay - _passPay, from * mirror, to * mirror, float.Lerp(SmallestScale, LargestScale, _lastPass.Strength01));
         }
         _passPay = passPay;
 
         var driftPay = BankedDriftPay();
         if (driftPay > _driftPay)
-            Show(driftPay - _driftPay, DriftPanel, BelowDriftPanel, 1);
+            Drift.Show(driftPay - _driftPay, DriftPanel, BelowDriftPanel, 1);
         _driftPay = driftPay;
     }
 
@@ -73,12 +75,6 @@ public sealed class PayPopups : UiComponent, IUpdate
     {
         _passPay = PassPay();
         _driftPay = BankedDriftPay();
-    }
-
-    private void Show(int amount, Vector2 from, Vector2 to, float scale)
-    {
-        Popups[_next].Show(amount, from, to, scale);
-        _next = (_next + 1) % Popups.Count;
     }
 
     private int PassPay()
