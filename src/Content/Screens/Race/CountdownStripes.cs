@@ -4,7 +4,7 @@ using static Slipline.Content.Screens.Parts;
 
 namespace Slipline.Content.Screens;
 
-/// <summary>Backs the countdown with a leaning plate, and sends stripes to both sides with each step of the countdown; with "GO" they fly far and in the accent.</summary>
+/// <summary>Backs the countdown with a leaning plate that covers any road sign behind it, and sends stripes to both sides with each step of the countdown. With "GO" they fly far.</summary>
 internal sealed class CountdownStripes : UiComponent, IUpdate
 {
     private const int StripesPerSide = 3;
@@ -50,13 +50,12 @@ internal sealed class CountdownStripes : UiComponent, IUpdate
 
     public void Update()
     {
-        Plate.Color = Theme.Panel.WithAlpha(Number.Text.Length > 0 ? 0.7f * Number.Color.A : 0);
+        Plate.Color = Theme.Accent.WithAlpha(Number.Text.Length > 0 ? Number.Color.A : 0);
         if (Number.Text == _shown)
             return;
         _shown = Number.Text;
         if (_shown.Length == 0)
             return;
-        Number.Color = IsGo ? Theme.Accent : Theme.Text;
         Plate.RectTransform.Size = new Vector2(IsGo ? 270 : 170, PlateHeight);
         Spreading.Restart();
     }
@@ -70,7 +69,7 @@ internal sealed class CountdownStripes : UiComponent, IUpdate
         {
             var distance = start + reach * Ease.CubicOut.At(progress) * (0.4f + 0.6f * (i / 2)) + 14 * (i / 2);
             _stripes[i].RectTransform.AnchoredPosition = new Vector2(i % 2 == 0 ? distance : -distance, 0);
-            _stripes[i].Color = Number.Color.WithAlpha(1 - progress * progress);
+            _stripes[i].Color = Theme.Accent.WithAlpha(1 - progress * progress);
         }
     }
 }

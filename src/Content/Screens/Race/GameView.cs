@@ -170,7 +170,7 @@ internal static class GameView
 
     private static CanvasGroup Countdown(out CountdownUIHolder holder)
     {
-        var place = Layers(Number(160, "").Shadowed().Aligned(TextAlign.Center).Filling().As(out var number))
+        var place = Layers(Number(160, "").Colored(Theme.OnAccent).Aligned(TextAlign.Center).Filling().As(out var number))
             .Sized(900, 170)
             .Named("Countdown");
         CountdownStripes.AddTo(place, number);
