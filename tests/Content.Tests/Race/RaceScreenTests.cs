@@ -2,6 +2,7 @@ using Slipline.Content.Screens;
 using Slipline.Engine.Input;
 using Slipline.Engine.Ui;
 using Slipline.Game.Driving;
+using Slipline.Game.Modes.Campaign;
 using Slipline.Game.Modes.FreeRide;
 using Slipline.Game.Race;
 using Slipline.Game.Ui;
@@ -40,6 +41,17 @@ public class RaceScreenTests
         Assert.False(_screen.DriftTrackerHolder.DriftInfoVisibilityHolder.ActiveSelf);
         Assert.Equal("", _screen.CountdownHolder.TikLabel.Text);
         Assert.Null(_screen.InfoViewHolder.SceneObject.GetInChildren<InfoLabel>());
+    }
+
+    [Fact]
+    public void Cars_that_race_side_by_side_have_separate_marks_in_their_order()
+    {
+        var bar = _screen.Part<EliminationRaceProgressBar>();
+        bar.SetPlayerProgress01(0.5f);
+        bar.SetOpponentsProgress01([0.502f, 0.499f, 0.501f]);
+        float[] marks = [.. bar.OpponentMarks.Select(static mark => mark.GetProgress01())];
+        float[] fromLast = [marks[1], 0.5f, marks[2], marks[0]];
+        Assert.All(fromLast.Zip(fromLast.Skip(1)), pair => Assert.Equal(bar.MarkWidth, pair.Second - pair.First, 0.001f));
     }
 
     [Fact]

@@ -23,9 +23,9 @@ internal static class EliminationBarView
         var (firstGate, secondGate) = (Gate(), Gate());
         IProgressBar[] opponents =
         [
-            .. Enumerable.Range(0, EliminationRaceModeConfigEntity.BotsCount).Select(static _ => Mark(Picture(Icon.Up, 24), y: 17)),
+            .. Enumerable.Range(0, EliminationRaceModeConfigEntity.BotsCount).Select(static _ => Mark(Dot(20, Theme.Text))),
         ];
-        var player = Mark(Dot(22).As(out var playerDot));
+        var player = Mark(Dot(26, Theme.Accent).As(out var playerDot));
         var track = HudMeter(out var driven, Theme.Accent, TrackHeight)
             .Growing()
             .With(firstGate.CheckpointProgressBar, secondGate.CheckpointProgressBar)
@@ -82,6 +82,7 @@ internal static class EliminationBarView
                 TutorialHighlightHolder = root.RectTransform,
                 PlayerProgressBars = [driven, player],
                 OpponentMarks = opponents,
+                MarkWidth = 0.046f,
                 CheckpointCompletedColor = Theme.Accent,
                 Checkpoints = [firstGate, secondGate],
                 Standing = standing,
@@ -119,9 +120,9 @@ internal static class EliminationBarView
 
     private static EliminationRaceProgressBar.Checkpoint Gate() => new(Box(Theme.Text, 2).Sized(6, 28).As(out var post), Mark(post));
 
-    private static Image Dot(float size)
+    private static Image Dot(float size, Color color)
     {
-        var dot = Box(Theme.Accent, size / 2).Sized(size, size);
+        var dot = Box(color, size / 2).Sized(size, size);
         dot.Shadow = new Shadow(Theme.Dark.WithAlpha(0.7f), 4);
         return dot;
     }

@@ -8,10 +8,14 @@ namespace Slipline.Game.Modes.Campaign;
 public sealed class EliminationRaceProgressBar : UiComponent, IGameScreenPart
 {
     private readonly List<float> _cachedCheckpointsProgresses = new(2);
+    private float _playerProgress;
 
     public required RectTransform TutorialHighlightHolder { get; init; }
     public required IReadOnlyList<IProgressBar> PlayerProgressBars { get; init; }
     public required IReadOnlyList<IProgressBar> OpponentMarks { get; init; }
+
+    /// <summary>The width of a car's mark as a share of the bar.</summary>
+    public required float MarkWidth { get; init; }
     public required Color CheckpointCompletedColor { get; init; }
     public required IReadOnlyList<Checkpoint> Checkpoints { get; init; }
     public required EliminationStandingDisplay Standing { get; init; }
@@ -42,6 +46,7 @@ public sealed class EliminationRaceProgressBar : UiComponent, IGameScreenPart
 
     public void SetPlayerProgress01(float progress)
     {
+        _playerProgress = progress;
         for (var i = 0; i < PlayerProgressBars.Count; i++)
             PlayerProgressBars[i].SetProgress01(progress);
         for (var i = 0; i < _cachedCheckpointsProgresses.Count; i++)
@@ -54,8 +59,22 @@ public sealed class EliminationRaceProgressBar : UiComponent, IGameScreenPart
         {
             OpponentMarks[i].SceneObject.SetActive(i < progresses.Count);
             if (i < progresses.Count)
-                OpponentMarks[i].SetProgress01(progresses[i]);
+                OpponentMarks[i].SetProgress01(WithRoomForMarks(progresses, progresses[i]));
         }
+    }
+
+    /// <summary>Moves an opponent away from the player, so that there is room for the marks of all cars from the one to the other.</summary>
+    private float WithRoomForMarks(IReadOnlyList<float> opponents, float progress)
+    {
+        var lead = progress - _playerProgress;
+        var marks = 0;
+        for (var i = 0; i < opponents.Count; i++)
+        {
+            var other = opponents[i] - _playerProgress;
+            if (other > 0 == lead > 0 && MathF.Abs(other) <= MathF.Abs(lead))
+                marks++;
+        }
+        return _playerProgress + MathF.CopySign(MathF.Max(MathF.Abs(lead), marks * MarkWidth), lead);
     }
 
     /// <param name="CheckpointProgressBar">Its value places the mark along the bar.</param>
