@@ -15,8 +15,10 @@ public static class CameraFeel
     // km/h. Half of each effect is reached below the first car's top speed, or that car would never feel fast.
     private const float Calm = 66,
         ShakesFrom = 80,
+        Brisk = 110,
         Fast = 135,
-        VeryFast = 250,
+        VeryFast = 215,
+        Racing = 235,
         Widest = 320,
         Fastest = 300;
 
@@ -29,9 +31,9 @@ public static class CameraFeel
     public static void AddBehindTheCar(SceneObject camera, OrbitBody orbit)
     {
         // The wider picture would shrink the car: the camera closes up by most of that, and sinks along the line over the roof.
-        camera.Add(Widening(Calm, Fast, degrees: 19, closer: 1.5f, sink: 0.45f));
-        camera.Add(Widening(Fast, Widest, degrees: 23, closer: 1.6f, sink: 0.4f));
-        camera.Add(Widening(VeryFast, Widest, degrees: 10, closer: 0.5f));
+        camera.Add(Widening(Calm, Fast, degrees: 8, closer: 0.65f, sink: 0.15f));
+        camera.Add(Widening(Brisk, VeryFast, degrees: 22, closer: 1.7f, sink: 0.5f));
+        camera.Add(Widening(Racing, Widest, degrees: 22, closer: 1.25f, sink: 0.2f));
         camera.Add(
             new RigCarAccelerationEffects
             {
