@@ -66,7 +66,7 @@ public static class Aldane
             Streak(0.018f, 0.37f, 0.86f, 0.89f, 0.868f), Streak(0.016f, 0.62f, 0.825f, 0.87f, 0.83f), Streak(0.016f, 0.66f, 0.792f, 0.85f, 0.795f))
         .Inset(CarSlot.ReverseLamp, Rear(-1.9f, Box(0.42f, 0.795f, 0.57f, 0.825f)))
         .Band(Patch.Metal(), Rear(-2, Box(-0.1f, 0.855f, 0.34f, 0.875f)))
-        .Diffuser(0.53f, 0.40f, 2, 0.26f).Exhaust(0.33f, 0.34f, 0.046f).Exhaust(0.44f, 0.34f, 0.046f).Reflector(0.38f, 0.52f, 0.485f)
+        .Diffuser(0.585f, 0.40f, 2, 0.26f).Exhaust(0.33f, 0.34f, 0.046f).Exhaust(0.44f, 0.34f, 0.046f).Reflector(0.38f, 0.52f, 0.485f)
         .SideGap((0.92f, 0.89f), (0.98f, 0.48f), (0.92f, 0.25f), (-0.80f, 0.25f), (-0.92f, 0.62f), (-1.2f, 0.84f), (-1.22f, 0.95f))
         .SideGap((-0.30f, 0.25f), (-0.30f, 0.6f), (-0.34f, 0.925f))
         .RearGap((0.58f, 0.765f), (0.54f, 0.62f), (0.0f, 0.62f)).TopGap((0.66f, -2.28f), (0.70f, -1.98f), (0.0f, -1.97f))

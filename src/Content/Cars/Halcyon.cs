@@ -76,7 +76,7 @@ public static class Halcyon
         .Lamp(Rear(-2.08f, (-0.1f, 0.63f), (0.80f, 0.63f), (0.86f, 0.735f), (-0.1f, 0.74f)).Rounded(0.03f),
             Streak(0.016f, -0.1f, 0.685f, 0.56f, 0.685f), Halo(0.62f, 0.677f, 0.036f, 0.018f), Halo(0.74f, 0.677f, 0.036f, 0.018f))
         .Inset(CarSlot.ReverseLamp, Rear(-2.08f, Box(0.36f, 0.642f, 0.52f, 0.664f)))
-        .Diffuser(0.53f, 0.37f, 2, 0.36f, foot: 0.28f, edge: Patch.Metal())
+        .Diffuser(0.585f, 0.37f, 2, 0.36f, foot: 0.28f, edge: Patch.Metal())
         .Exhaust(0.30f, 0.44f, 0.05f, 0.05f).Exhaust(0.42f, 0.44f, 0.05f, 0.05f)
         .Fin(0, -0.60f, -2.26f, 0.76f, 1.07f, Patch.Paint(), crest: 0.8f, overhang: 0.28f)
         .Fin(0.66f, -1.84f, -2.26f, 0.75f, 1.06f, Patch.Paint(), crest: 0.4f, overhang: 0.32f)

@@ -77,7 +77,7 @@ public static class Ixion
             Streak(0.016f, 0.66f, 0.77f, 0.72f, 0.728f, 0.92f, 0.722f))
         .Inset(CarSlot.ReverseLamp, Rear(-1.85f, Box(0.44f, 0.722f, 0.60f, 0.745f)))
         .Vent(Rear(-1.9f, (-0.1f, 0.50f), (0.78f, 0.52f), (0.90f, 0.69f), (0.40f, 0.705f), (-0.1f, 0.705f)), Honeycomb(), 0.03f)
-        .Diffuser(0.53f, 0.40f, 3, 0.36f).Exhaust(0.085f, 0.61f, 0.06f, 0.04f)
+        .Diffuser(0.585f, 0.40f, 3, 0.36f).Exhaust(0.085f, 0.61f, 0.06f, 0.04f)
         .Wing(-1.86f, 1.08f, 0.88f, 0.30f, feet: 0.22f)
         .SideGap((0.90f, 0.73f), (0.94f, 0.40f), (0.82f, 0.21f), (-0.18f, 0.21f), (-0.28f, 0.44f), (-0.34f, 0.78f))
         .TopGap((0.42f, -0.95f), (0.46f, -1.78f), (0.0f, -1.80f))

@@ -67,7 +67,7 @@ public static class Pebble
         .Lamp(Rear(-1.5f, (0.46f, 0.78f), (0.88f, 0.77f), (0.88f, 0.94f), (0.42f, 0.93f)).Rounded(0.03f),
             Streak(0.024f, 0.47f, 0.897f, 0.77f, 0.897f, 0.80f, 0.86f, 0.77f, 0.815f, 0.64f, 0.815f))
         .Inset(CarSlot.ReverseLamp, Rear(-1.5f, Box(0.50f, 0.805f, 0.60f, 0.84f)))
-        .Diffuser(0.53f, 0.37f, 2, 0.26f).Exhaust(0.40f, 0.32f, 0.052f).Reflector(0.37f, 0.49f, 0.50f)
+        .Diffuser(0.585f, 0.37f, 2, 0.26f).Exhaust(0.40f, 0.32f, 0.052f).Reflector(0.37f, 0.49f, 0.50f)
         .SideGap((0.78f, 0.89f), (0.80f, 0.50f), (0.72f, 0.27f), (-0.40f, 0.27f), (-0.50f, 0.62f), (-0.44f, 0.94f))
         .TopGap((0.735f, 0.90f), (0.70f, 1.40f), (0.50f, 1.74f), (0.26f, 1.79f), (0.0f, 1.79f))
         .RearGap((0.56f, 0.77f), (0.53f, 0.61f), (0.0f, 0.61f))

@@ -77,7 +77,7 @@ public static class Redoubt
             [.. Enumerable.Range(0, 4).SelectMany(static i =>
                 Streak(0.024f, 0.375f + i * 0.118f, 0.832f, 0.435f + i * 0.118f, 0.79f, 0.375f + i * 0.118f, 0.747f))])
         .Inset(CarSlot.ReverseLamp, Rear(-2.05f, Box(0.33f, 0.77f, 0.375f, 0.81f)))
-        .Diffuser(0.53f, 0.43f, 2, 0.24f).Exhaust(0.32f, 0.36f, 0.052f).Exhaust(0.44f, 0.36f, 0.052f)
+        .Diffuser(0.585f, 0.43f, 2, 0.24f).Exhaust(0.32f, 0.36f, 0.052f).Exhaust(0.44f, 0.36f, 0.052f)
         .HighBrakeLamp(0.985f, -2.325f)
         .SideGap((0.72f, 0.89f), (0.84f, 0.48f), (0.76f, 0.26f), (-0.58f, 0.26f), (-0.72f, 0.60f), (-0.66f, 0.92f))
         .TopGap((0.76f, 0.62f), (0.74f, 1.60f), (0.70f, 2.14f), (0.34f, 2.2f))

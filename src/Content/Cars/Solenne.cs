@@ -68,7 +68,7 @@ public static class Solenne
         .Lamp(Rear(-1.55f, (0.40f, 0.625f), (0.80f, 0.625f), (0.82f, 0.77f), (0.40f, 0.77f)).Rounded(0.07f),
             Halo(0.485f, 0.697f, 0.044f, 0.02f), Halo(0.63f, 0.697f, 0.044f, 0.02f), Streak(0.02f, 0.72f, 0.697f, 0.79f, 0.697f))
         .Inset(CarSlot.ReverseLamp, Rear(-1.5f, Box(0.467f, 0.679f, 0.503f, 0.715f)))
-        .Diffuser(0.53f, 0.38f, 2, 0.36f).Exhaust(0.065f, 0.31f, 0.052f).Reflector(0.34f, 0.47f, 0.40f)
+        .Diffuser(0.585f, 0.38f, 2, 0.36f).Exhaust(0.065f, 0.31f, 0.052f).Reflector(0.34f, 0.47f, 0.40f)
         .SideGap((0.62f, 0.78f), (0.72f, 0.46f), (0.62f, 0.24f), (-0.42f, 0.24f), (-0.58f, 0.55f), (-0.52f, 0.81f))
         .TopGap((0.62f, 0.60f), (0.56f, 1.26f), (0.40f, 1.76f), (0.0f, 1.85f))
         .TopGap((0.56f, -1.80f), (0.58f, -1.25f), (0.0f, -1.23f)).RearGap((0.36f, 0.80f), (0.35f, 0.505f), (0.0f, 0.505f))

@@ -69,7 +69,7 @@ public static class Sprig
         .Band(Patch.Plastic(), Rear(-1.7f, Box(-0.1f, 0.1f, 0.7f, 0.56f)))
         .Lamp(Rear(-1.9f, Box(0.655f, 0.64f, 0.83f, 0.90f)).Rounded(0.025f), Halo(0.735f, 0.83f, 0.036f, 0.02f), Halo(0.735f, 0.73f, 0.036f, 0.02f))
         .Inset(CarSlot.ReverseLamp, Rear(-1.9f, Box(0.685f, 0.655f, 0.785f, 0.69f)))
-        .Diffuser(0.53f, 0.36f, 2, 0.26f).Exhaust(0.42f, 0.30f, 0.05f).Reflector(0.36f, 0.50f, 0.47f)
+        .Diffuser(0.585f, 0.36f, 2, 0.26f).Exhaust(0.42f, 0.30f, 0.05f).Reflector(0.36f, 0.50f, 0.47f)
         .SideGap((0.82f, 0.92f), (0.84f, 0.50f), (0.76f, 0.28f), (-0.36f, 0.28f), (-0.42f, 0.6f), (-0.42f, 0.94f))
         .SideGap((-0.70f, 0.27f), (-0.70f, 0.6f), (-0.70f, 0.95f))
         .RearGap((0.62f, 0.96f), (0.62f, 0.575f), (0.0f, 0.575f))

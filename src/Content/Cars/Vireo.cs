@@ -66,7 +66,7 @@ public static class Vireo
         .Lamp(Rear(-1.72f, (-0.1f, 0.78f), (0.60f, 0.745f), (0.92f, 0.765f), (0.92f, 0.86f), (-0.1f, 0.86f)),
             Streak(0.018f, -0.1f, 0.83f, 0.90f, 0.83f), Streak(0.016f, 0.56f, 0.825f, 0.61f, 0.785f, 0.84f, 0.79f))
         .Inset(CarSlot.ReverseLamp, Rear(-1.7f, Box(0.36f, 0.775f, 0.52f, 0.80f)))
-        .Diffuser(0.53f, 0.42f, 2, 0.27f).Exhaust(0.42f, 0.33f, 0.062f).Reflector(0.36f, 0.50f, 0.545f)
+        .Diffuser(0.585f, 0.42f, 2, 0.27f).Exhaust(0.42f, 0.33f, 0.062f).Reflector(0.36f, 0.50f, 0.545f)
         .SideGap((0.78f, 0.82f), (0.86f, 0.48f), (0.78f, 0.25f), (-0.42f, 0.25f), (-0.60f, 0.58f), (-0.52f, 0.87f))
         .TopGap((0.74f, 0.75f), (0.70f, 1.45f), (0.48f, 1.92f), (0.0f, 2.02f))
         .TopGap((0.74f, -1.30f), (0.73f, -1.80f), (0.68f, -2.06f)).RearGap((0.62f, 0.745f), (0.56f, 0.595f), (0.0f, 0.595f))
