@@ -6,7 +6,7 @@ namespace Slipline.Content.Effects;
 public static class ContactShadow
 {
     private const float Wider = 1.42f,
-        Longer = 1.24f,
+        Longer = 1.34f,
         Lift = 0.015f;
 
     private static readonly Material Dark = new("under car")
@@ -44,7 +44,7 @@ public static class ContactShadow
             static (along, across) =>
             {
                 var (lengthwise, sideways) = (MathF.Abs(along * 2 - 1) * Longer, MathF.Abs(across * 2 - 1) * Wider);
-                return Smoothing.Ramp(lengthwise, Longer, 0.8f) * Smoothing.Ramp(sideways, Wider, 0.86f);
+                return Smoothing.Ramp(lengthwise, Longer, 0.9f) * Smoothing.Ramp(sideways, Wider, 0.86f);
             }
         );
 }
