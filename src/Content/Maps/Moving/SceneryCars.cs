@@ -19,6 +19,7 @@ internal sealed class SceneryCars(Material[] scenery, bool areLampsOn)
     /// <summary>Metres up to which a parked car has its full model.</summary>
     private const float FullWithin = 13;
 
+    private const float ParkedVisibleTo = 350;
     private const float ShadowVisibleTo = 60;
 
     private static readonly uint[] Paints = [0xB9BDC2, 0xEDEBE6, 0x2C5490, 0xA8342C, 0x3E6E86, 0xC89A3C, 0x4A5058, 0x7F8C95];
@@ -30,7 +31,7 @@ internal sealed class SceneryCars(Material[] scenery, bool areLampsOn)
     public void Park(SceneObject car, CarBlueprint kind)
     {
         var at = car.Transform.Position;
-        var look = Add(car, kind, Paints[(int)(PositionRandom.Roll((int)at.X, (int)at.Z, 31) * Paints.Length)], visibleTo: 420);
+        var look = Add(car, kind, Paints[(int)(PositionRandom.Roll((int)at.X, (int)at.Z, 31) * Paints.Length)], ParkedVisibleTo);
         (look.CastsShadow, look.ShadowMesh) = (true, look.FarMesh);
         look.CloseUp = new(Body(kind, isFull: true), FullWithin, Vector3.UnitY);
     }
