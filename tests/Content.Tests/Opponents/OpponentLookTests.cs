@@ -107,6 +107,19 @@ public class OpponentLookTests
         Assert.Equal(!fades, Paint(bot.View).A > 0.99f);
     }
 
+    [Fact]
+    public void A_ghost_that_hides_the_player_leaves_no_more_than_a_faint_veil()
+    {
+        using var race = new OpponentDrive();
+        var bot = race.AddOpponent(OpponentDrive.Steady(0), PvpBotInteractability.Ghost).Bot;
+        race.WaitForGo();
+        race.Place(race.Player, 400, 2, kmh: 0);
+        race.Place(bot, 397, 2.5f, kmh: 0);
+        race.Run(0.5f);
+
+        Assert.InRange(Paint(bot.View).A, 0.05f, 0.2f);
+    }
+
     [Theory]
     [InlineData(0, 1, false)] // inside the player's car
     [InlineData(2.2f, 1, true)] // side by side

@@ -8,8 +8,11 @@ namespace Slipline.Game.Ai;
 /// <summary>Fades a car and its driver by the alpha of their materials.</summary>
 public sealed class GhostNearPlayerBehaviour : Component, ITransparentNearPlayerBehaviour
 {
-    /// <summary>The share of a material's alpha that is left at full nearness.</summary>
-    private const float DitherAlpha = 0.45f;
+    /// <summary>
+    /// The share of a material's alpha that is left where the car fully hides the player's. With more, an open car looks like
+    /// a frame of glass.
+    /// </summary>
+    private const float DitherAlpha = 0.1f;
 
     /// <summary>Seconds in which a car vanishes or returns.</summary>
     private const float FadeSeconds = 0.15f;
