@@ -62,6 +62,31 @@ public class TrafficCrashTests
         }
     }
 
+    /// <summary>It would stay a hand's breadth deep in the other car's body.</summary>
+    [Fact]
+    public void A_wreck_that_slides_into_another_car_shoves_it_and_comes_free()
+    {
+        const float Length = 4.2f;
+        var car = AddCar(1300, isHeavy: false);
+        var shoves = 0;
+        car.SceneObject.Require<TrafficCarImpact>().Crashed += (_, _, _) => shoves++;
+        var wreck = AddOther(Layers.Traffic, speed: 9);
+        var framesInside = 0;
+        for (var frame = 0; frame < 60 && (framesInside == 0 || IsInside()); frame++)
+        {
+            car.SetRawInputWithManualReverse(0, 0, 1, isReverse: false);
+            car.UpdatePhysics_FullCar(0);
+            _host.RunFrames(1);
+            if (IsInside())
+                framesInside++;
+        }
+        Assert.Equal(1, shoves);
+        Assert.InRange(framesInside, 1, 5);
+        Assert.InRange(car.Rigidbody.Velocity.Z, 3, 9);
+
+        bool IsInside() => car.Rigidbody.Position.Z - wreck.Position.Z < Length;
+    }
+
     /// <summary>A player who only holds the throttle down would stand before it for ever.</summary>
     [Theory]
     [InlineData(1300, false)]
@@ -111,10 +136,12 @@ public class TrafficCrashTests
         return car;
     }
 
+    private RigidBody AddPlayer(float speed) => AddOther(Layers.Player, speed);
+
     /// <summary>Behind the traffic car, a little to its side.</summary>
-    private RigidBody AddPlayer(float speed)
+    private RigidBody AddOther(int layer, float speed)
     {
-        var item = new SceneObject("player") { Layer = Layers.Player, Transform = { Position = new(0.3f, 0.1f, -8) } };
+        var item = new SceneObject("other car") { Layer = layer, Transform = { Position = new(0.3f, 0.1f, -8) } };
         item.Add(new BoxCollider { Size = new(1.8f, 0.8f, 4.2f), Center = new(0, 0.75f, 0) });
         var body = item.Add(new RigidBody { Mass = PlayerMass, UseGravity = false });
         _host.Scenes.Active.Add(item);

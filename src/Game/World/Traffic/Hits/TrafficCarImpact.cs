@@ -3,8 +3,8 @@ using Slipline.Engine.Physics;
 namespace Slipline.Game.World;
 
 /// <summary>
-/// Separates a traffic car from the player's car after a bump, and spins it away after a crash. The physics alone would leave
-/// both at the same speed, stuck together.
+/// Separates a traffic car from another car after a bump, and spins it away after a crash with the player's. The physics alone would
+/// leave both at the same speed, stuck together.
 /// </summary>
 public sealed class TrafficCarImpact(SimpleCarController car) : Component, ICollisionListener, IFixedUpdate
 {
@@ -88,7 +88,7 @@ public sealed class TrafficCarImpact(SimpleCarController car) : Component, IColl
     public void OnCollisionEnter(Collision collision)
     {
         _pushedFor = 0;
-        if (collision.Other is not { Layer: Layers.Player, Body: { } player } || collision.Contacts.Length == 0)
+        if (collision.Other is not { Layer: Layers.Player or Layers.Traffic, Body: { } other } || collision.Contacts.Length == 0)
             return;
         var normal = collision.Centre.Normal with { Y = 0 };
         var closing = Vector3.Dot(collision.RelativeVelocity, normal);
@@ -96,26 +96,16 @@ public sealed class TrafficCarImpact(SimpleCarController car) : Component, IColl
             return;
 
         var away = Vector3.Normalize(normal);
-        var ownShare = player.Mass / (player.Mass + car.Rigidbody.Mass);
+        var ownShare = other.Mass / (other.Mass + car.Rigidbody.Mass);
         var parting = Math.Clamp(closing * Restitution, SlowestParting, FastestParting);
         var change = (closing + parting) * ownShare;
-        Part(player, away, parting, ownShare);
-        (_bumped, _softFor) = (player, SoftSeconds);
-        _bumpedDistance = (car.Rigidbody.Position - player.Position).Length();
+        Part(other, away, parting, ownShare);
         if (closing >= SoftestWarning)
             SceneObject.Get<CarLightsController>()?.TurnOnHazardLights(WarningSeconds);
-        // A lorry or a bus that was hit again and again would turn across the road, and stand there.
-        if (car.IsSkidding || (car.Config.IsHeavy && car.IsStunned))
-            return;
-        if (car.Config.IsHeavy && closing >= SoftestLurch)
-            Crash(collision, player, away, closing, closing.RemapClamped(SoftestLurch, HardestLurch, LeastStrength, 1));
-        else if (!car.Config.IsHeavy && change >= SoftestThrow)
-            Crash(collision, player, away, closing, change.RemapClamped(SoftestThrow, HardestThrow, LeastStrength, 1));
-        else if (Vector3.Dot(away, Transform.Forward) > FromBehind)
-        {
-            car.Coast(ReactionSeconds);
-            _throw.Nudge(player, away);
-        }
+        if (collision.Other.Layer == Layers.Player)
+            TakeHitOfPlayer(collision, other, away, closing, change);
+        else
+            Crashed?.Invoke(collision, away, change.RemapClamped(0, HardestThrow, 0, 1));
     }
 
     /// <summary>
@@ -196,13 +186,33 @@ public sealed class TrafficCarImpact(SimpleCarController car) : Component, IColl
         Part(player, Vector3.Normalize(push), PartingImpulse / (car.Rigidbody.Mass * ownShare), ownShare);
     }
 
-    /// <summary>Conserves momentum, so the player's car loses what the other one gains.</summary>
-    private void Part(RigidBody player, Vector3 away, float parting, float ownShare)
+    /// <summary>Conserves momentum, so the other car loses what this one gains.</summary>
+    private void Part(RigidBody other, Vector3 away, float parting, float ownShare)
     {
-        var missing = MathF.Max(0, parting - Vector3.Dot(car.Rigidbody.Velocity - player.Velocity, away));
+        var missing = MathF.Max(0, parting - Vector3.Dot(car.Rigidbody.Velocity - other.Velocity, away));
         car.Rigidbody.Velocity += away * (missing * ownShare);
-        if (!player.IsKinematic)
-            player.Velocity -= away * (missing * (1 - ownShare));
+        if (!other.IsKinematic)
+            other.Velocity -= away * (missing * (1 - ownShare));
+    }
+
+    /// <param name="closing">m/s.</param>
+    /// <param name="change">m/s by which the hit changes this car's velocity.</param>
+    private void TakeHitOfPlayer(Collision collision, RigidBody player, Vector3 away, float closing, float change)
+    {
+        (_bumped, _softFor) = (player, SoftSeconds);
+        _bumpedDistance = (car.Rigidbody.Position - player.Position).Length();
+        // A lorry or a bus that was hit again and again would turn across the road, and stand there.
+        if (car.IsSkidding || (car.Config.IsHeavy && car.IsStunned))
+            return;
+        if (car.Config.IsHeavy && closing >= SoftestLurch)
+            Crash(collision, player, away, closing, closing.RemapClamped(SoftestLurch, HardestLurch, LeastStrength, 1));
+        else if (!car.Config.IsHeavy && change >= SoftestThrow)
+            Crash(collision, player, away, closing, change.RemapClamped(SoftestThrow, HardestThrow, LeastStrength, 1));
+        else if (Vector3.Dot(away, Transform.Forward) > FromBehind)
+        {
+            car.Coast(ReactionSeconds);
+            _throw.Nudge(player, away);
+        }
     }
 
     /// <summary>Throws the car out of the way, and lets its driver stop.</summary>
