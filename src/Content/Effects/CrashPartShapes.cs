@@ -17,27 +17,46 @@ internal static class CrashPartShapes
     /// <summary>Where on a car the pieces come from, which matters for a livery: the front wing.</summary>
     private static readonly Vector3 PlaceOnCar = new(0.75f, 0.5f, 1.6f);
 
-    private static readonly Color Inside = Color.Hex(0x7A7B80),
+    /// <summary>Metres by which the ribs of a panel stand out of its inner side, and how many columns apart they are.</summary>
+    private const float RibDepth = 0.035f;
+    private const int RibEvery = 3;
+
+    private static readonly Color Inside = Color.Hex(0x3C3D42),
+        Rib = Color.Hex(0x54555B),
         BareMetal = Color.Hex(0x5C5E64),
         BlackPlastic = Color.Hex(0x34353A),
         Rubber = Color.Hex(0x202126),
         Silver = Color.Hex(0x9EA2A9);
 
-    /// <summary>A front bumper on its back: both ends bend round the corners of the car, and one of them is kinked.</summary>
+    /// <summary>
+    /// A front bumper on its back: both ends bend round the corners of the car, its long edges are folded in, and one end is kinked.
+    /// </summary>
     public static readonly Mesh Bumper = Build(
         "bumper",
         static mesh =>
         {
-            Shell(
+            Panel(
                 mesh,
-                (12, 5),
+                (14, 8),
                 0.025f,
                 static (u, v) =>
                 {
+                    // The last row on either side is the fold.
+                    const float Face = 0.75f;
                     var (x, z) = (1.5f * (u - 0.5f), 2 * v - 1);
+                    var fold = MathF.Max(0, MathF.Abs(z) - Face) / (1 - Face);
+                    var face = Math.Clamp(z / Face, -1, 1);
                     var corner = MathF.Max(0, MathF.Abs(x) - 0.42f);
-                    var kink = 0.35f * MathF.Max(0, x - 0.3f);
-                    return new(x, 0.24f - 0.07f * z * z * z * z - 1.7f * corner * corner, 0.2f * z + kink * kink);
+                    var kink = 0.45f * MathF.Max(0, x - 0.25f);
+                    return new(
+                        x,
+                        0.24f
+                            - 0.05f * face * face * face * face
+                            - 0.09f * fold
+                            - 1.7f * corner * corner
+                            + kink * 0.25f * MathF.Sin(30 * x + 3 * z),
+                        0.2f * face + kink * kink
+                    );
                 }
             );
             mesh.Part = PlasticPart;
@@ -53,25 +72,37 @@ internal static class CrashPartShapes
         }
     );
 
-    /// <summary>A front wing with its outside up: cut out round the wheel, rolled over at the bonnet, and crumpled at the lamp.</summary>
+    /// <summary>
+    /// A front wing with its outside up: cut out round the wheel with a flared lip, rolled over and folded at the bonnet, and crumpled at
+    /// the lamp.
+    /// </summary>
     public static readonly Mesh Wing = Build(
         "front wing",
         static mesh =>
-            Shell(
+            Panel(
                 mesh,
-                (14, 5),
+                (15, 8),
                 0.014f,
                 static (u, v) =>
                 {
                     const float Arch = 0.33f;
+                    // The first row is the lip round the wheel, and the last one the flange under the bonnet.
+                    var (lip, flange, face) = (MathF.Max(0, 1 - 8 * v), MathF.Max(0, 8 * v - 7), Math.Clamp((8 * v - 1) / 6, 0, 1));
                     var x = 0.98f * (u - 0.5f);
                     var cut = MathF.Sqrt(MathF.Max(0, Arch * Arch - x * x));
-                    var roll = MathF.Max(0, v - 0.55f);
-                    var crumple = MathF.Max(0, x - 0.22f);
+                    var flare = 0.05f * MathF.Pow(1 - face, 3);
+                    var roll = MathF.Max(0, face - 0.5f);
+                    var crumple = MathF.Max(0, x - 0.15f);
                     return new(
-                        x - 0.3f * crumple,
-                        0.17f - 0.12f * x * x - 0.85f * roll * roll - 0.05f * v + crumple * (0.3f * MathF.Sin(26 * x + 4 * v) - 0.25f),
-                        float.Lerp(cut, 0.56f - 0.06f * x, v) - 0.3f
+                        x - 0.35f * crumple,
+                        0.2f
+                            + flare
+                            - 0.25f * x * x
+                            - 0.6f * roll * roll
+                            - 0.05f * lip
+                            - 0.08f * flange
+                            + crumple * (0.36f * MathF.Sin(24 * x + 5 * face) - 0.2f),
+                        float.Lerp(cut, 0.58f - 0.06f * x, face) - 0.3f
                     );
                 }
             )
@@ -196,11 +227,38 @@ internal static class CrashPartShapes
         }
     );
 
+    /// <summary>A large painted piece, with bare plastic and ribs on its inner side.</summary>
+    private static void Panel(MeshBuilder mesh, (int Columns, int Rows) parts, float thickness, Func<float, float, Vector3> at)
+    {
+        var (outside, inside) = Shell(mesh, parts, thickness, at, PlasticPart);
+        var color = mesh.Color;
+        (mesh.Part, mesh.Color) = (PlasticPart, Rib);
+        for (var i = RibEvery; i < parts.Columns; i += RibEvery)
+        for (var j = 0; j < parts.Rows; j++)
+        {
+            var (near, far) = (inside[i, j], inside[i, j + 1]);
+            var (nearEdge, farEdge) = (Edge(i, j), Edge(i, j + 1));
+            mesh.Face(near, far, farEdge, nearEdge);
+            mesh.Face(near, nearEdge, farEdge, far);
+        }
+        (mesh.Part, mesh.Color) = (0, color);
+
+        Vector3 Edge(int i, int j) => inside[i, j] + (inside[i, j] - outside[i, j]) * (RibDepth / thickness);
+    }
+
     /// <summary>
     /// Bent sheet metal or plastic: smooth outside, dark inside, with a pale edge where it broke. <paramref name="at"/> gives the
     /// outside from left to right and from near to far.
     /// </summary>
-    private static void Shell(MeshBuilder mesh, (int Columns, int Rows) parts, float thickness, Func<float, float, Vector3> at)
+    /// <param name="insidePart">The material slot of all but the outside.</param>
+    /// <returns>The corners of both sides.</returns>
+    private static (Vector3[,] Outside, Vector3[,] Inside) Shell(
+        MeshBuilder mesh,
+        (int Columns, int Rows) parts,
+        float thickness,
+        Func<float, float, Vector3> at,
+        int insidePart = 0
+    )
     {
         var outside = mesh.Color;
         var (columns, rows) = parts;
@@ -220,12 +278,9 @@ internal static class CrashPartShapes
             mesh.Color = Inside;
             back[i, j] = mesh.Point(below[i, j], -normal);
         }
-        for (var i = 0; i < columns; i++)
-        for (var j = 0; j < rows; j++)
-        {
-            mesh.Quad(front[i, j], front[i, j + 1], front[i + 1, j + 1], front[i + 1, j]);
-            mesh.Quad(back[i, j], back[i + 1, j], back[i + 1, j + 1], back[i, j + 1]);
-        }
+        ForEachQuad((i, j) => mesh.Quad(front[i, j], front[i, j + 1], front[i + 1, j + 1], front[i + 1, j]));
+        mesh.Part = insidePart;
+        ForEachQuad((i, j) => mesh.Quad(back[i, j], back[i + 1, j], back[i + 1, j + 1], back[i, j + 1]));
         mesh.Color = BareMetal;
         for (var i = 0; i < columns; i++)
         {
@@ -237,9 +292,17 @@ internal static class CrashPartShapes
             Edge((0, j + 1), (0, j));
             Edge((columns, j), (columns, j + 1));
         }
-        mesh.Color = outside;
+        (mesh.Part, mesh.Color) = (0, outside);
+        return (top, below);
 
         void Edge((int I, int J) a, (int I, int J) b) => mesh.Face(top[a.I, a.J], top[b.I, b.J], below[b.I, b.J], below[a.I, a.J]);
+
+        void ForEachQuad(Action<int, int> add)
+        {
+            for (var i = 0; i < columns; i++)
+            for (var j = 0; j < rows; j++)
+                add(i, j);
+        }
     }
 
     private static Mesh Build(string name, Action<MeshBuilder> shape)
