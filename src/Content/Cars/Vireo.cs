@@ -55,7 +55,7 @@ public static class Vireo
     private static CarBuilder Parts(CarBuilder car) => car
         .Pane(Front(-0.15f, (-0.1f, 0.915f), (0.9f, 0.88f), (0.9f, 1.20f), (-0.1f, 1.235f)), to: 0.78f)
         .Pane(Side((1.0f, 0.87f), (0.9f, 1.27f), (-0.40f, 1.205f), (-0.85f, 1.13f), (-1.16f, 1.0f), (-0.9f, 0.945f)), from: 0.95f).Post(-0.54f, 0.025f, 0.3f)
-        .Pane(Rear(-0.5f, (-0.1f, 0.99f), (0.9f, 0.99f), (0.9f, 1.27f), (-0.1f, 1.275f)), from: 2.38f)
+        .Pane(Rear(-0.5f, (-0.1f, 0.99f), (0.9f, 0.99f), (0.9f, 1.225f), (-0.1f, 1.235f)), from: 2.38f)
         .Roof(Patch.Accent(), static c => 1.2f - c.Position.Y, static c => c.Position.X - 0.5f)
         .Lamp(Front(1.6f, (0.42f, 0.565f), (0.83f, 0.60f), (0.84f, 0.705f), (0.50f, 0.65f)).Rounded(0.02f),
             Lens(0.60f, 0.622f, 0.024f), Lens(0.68f, 0.634f, 0.026f), Streak(0.014f, 0.47f, 0.588f, 0.76f, 0.612f, 0.80f, 0.68f))
