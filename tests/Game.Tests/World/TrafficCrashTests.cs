@@ -87,6 +87,24 @@ public class TrafficCrashTests
         bool IsInside() => car.Rigidbody.Position.Z - wreck.Position.Z < Length;
     }
 
+    /// <summary>An oncoming car that drives under a rolling one lifts it fast.</summary>
+    [Fact]
+    public void A_car_that_another_one_lifts_is_not_thrown_over_the_trees()
+    {
+        var car = AddCar(1300, isHeavy: false);
+        car.Rigidbody.Teleport(new(0, 2, 0), Quaternion.Identity);
+        var other = AddOther(Layers.Traffic, speed: 0);
+        other.Teleport(new(0, 0.2f, 0), Quaternion.Identity);
+        other.Velocity = new(0, 15, 0);
+        var highest = 0f;
+        for (var frame = 0; frame < 100; frame++)
+        {
+            _host.RunFrames(1);
+            highest = MathF.Max(highest, car.Rigidbody.Position.Y);
+        }
+        Assert.InRange(highest, 2, 3.5f);
+    }
+
     /// <summary>A player who only holds the throttle down would stand before it for ever.</summary>
     [Theory]
     [InlineData(1300, false)]

@@ -74,6 +74,9 @@ public sealed class TrafficCarImpact(SimpleCarController car) : Component, IColl
     /// <summary>Share of the push on this car that is to the side.</summary>
     private const float AsideShare = 0.5f;
 
+    /// <summary>m/s upwards that a car may keep when another one drives under it. Without a limit, it would be thrown over the trees.</summary>
+    private const float FastestRise = 3;
+
     private readonly TrafficCarThrow _throw = new(car);
     private float _pushedFor;
     private float _blockedFor;
@@ -88,6 +91,7 @@ public sealed class TrafficCarImpact(SimpleCarController car) : Component, IColl
     public void OnCollisionEnter(Collision collision)
     {
         _pushedFor = 0;
+        LimitRise(collision);
         if (collision.Other is not { Layer: Layers.Player or Layers.Traffic, Body: { } other } || collision.Contacts.Length == 0)
             return;
         var normal = collision.Centre.Normal with { Y = 0 };
@@ -114,6 +118,7 @@ public sealed class TrafficCarImpact(SimpleCarController car) : Component, IColl
     /// </summary>
     public void OnCollisionStay(Collision collision)
     {
+        LimitRise(collision);
         if (collision.Other is not { Layer: Layers.Player, Body: { } player } || collision.Contacts.Length == 0)
             return;
         // Not normalised: a car that lies on the other one's roof does not push it.
@@ -184,6 +189,13 @@ public sealed class TrafficCarImpact(SimpleCarController car) : Component, IColl
         _pushedFor = 0;
         var ownShare = player.Mass / (player.Mass + car.Rigidbody.Mass);
         Part(player, Vector3.Normalize(push), PartingImpulse / (car.Rigidbody.Mass * ownShare), ownShare);
+    }
+
+    private void LimitRise(Collision collision)
+    {
+        var velocity = car.Rigidbody.Velocity;
+        if (collision.Other.Layer == Layers.Traffic && velocity.Y > FastestRise)
+            car.Rigidbody.Velocity = velocity with { Y = FastestRise };
     }
 
     /// <summary>Conserves momentum, so the other car loses what this one gains.</summary>
