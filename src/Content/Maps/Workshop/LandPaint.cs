@@ -15,7 +15,7 @@ internal sealed class LandPaint(RoadLayout road)
     private const float SnowLine = 270;
 
     /// <summary>The upward component of the normal below which the land is bare rock.</summary>
-    private const float Steep = 0.73f;
+    private const float Steep = 0.66f;
 
     /// <summary>The same for wooded slopes, which roots hold.</summary>
     private const float SteepForest = 0.3f;

@@ -35,10 +35,10 @@ void main() {
 #ifdef BLUR
     vec2 place = gl_FragCoord.xy / 3.0;
     ivec2 small = ivec2(place);
-    vec4 blurred = texelFetch(Blurred, small, 0);
-    // Two plain look-ups are as smooth as a filtered one, and cheaper.
+    // Three plain look-ups are as smooth as a filtered one, and cheaper.
     ivec2 next = ivec2(place * 2.0 - vec2(small) - 0.5);
-    blurred = mix(blurred, texelFetch(Blurred, next, 0), 1.0 / 3.0);
+    vec4 blurred = texelFetch(Blurred, small, 0);
+    blurred = (blurred + texelFetch(Blurred, ivec2(next.x, small.y), 0) + texelFetch(Blurred, ivec2(small.x, next.y), 0)) / 3.0;
     float share = source.a > 0.00001 ? blurred.a : 0.0;
     #ifdef JAGGED
     // The small copy is smooth, and takes the jags out of edges.

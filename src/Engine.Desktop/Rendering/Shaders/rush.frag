@@ -63,11 +63,9 @@ void main() {
     vec2 smear = smearOf(own.a * own.a);
     float pixels = lengthOf(smear);
     vec2 stride = smear * (0.125 * limit(pixels));
-    // Each of four neighbouring pixels samples at slightly other places: blended in the sharp picture, they hide copies of a thin post.
-    float shift = 0.075 * mod(gl_FragCoord.x + 2.0 * gl_FragCoord.y, 4.0);
     // From the rim of the picture inwards, up to the viewer's car. Without a loop: software drivers take eight samples in a row
     // faster than three in a loop.
-    vec2 place = gl_FragCoord.xy + stride * (3.35 + shift);
+    vec2 place = gl_FragCoord.xy + stride * 3.5;
     // Only the middle samples may see past a post: its edges get soft, and it stays solid.
     float farthest = own.a * Behind;
     vec4 texel = sampleAt(place, farthest, own);
