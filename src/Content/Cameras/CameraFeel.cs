@@ -19,7 +19,7 @@ public static class CameraFeel
         Fast = 135,
         VeryFast = 215,
         Racing = 235,
-        Widest = 320,
+        Widest = 350,
         Fastest = 300;
 
     /// <summary>km/h. The slower cars feel a little faster than they are.</summary>
@@ -33,7 +33,7 @@ public static class CameraFeel
         // The wider picture would shrink the car: the camera closes up by most of that, and sinks along the line over the roof.
         camera.Add(Widening(Calm, Fast, degrees: 8, closer: 0.65f, sink: 0.15f));
         camera.Add(Widening(Brisk, VeryFast, degrees: 22, closer: 1.7f, sink: 0.5f));
-        camera.Add(Widening(Racing, Widest, degrees: 22, closer: 1.25f, sink: 0.2f));
+        camera.Add(Widening(Racing, Widest, degrees: 28, closer: 1.3f, sink: 0.5f));
         camera.Add(
             new RigCarAccelerationEffects
             {

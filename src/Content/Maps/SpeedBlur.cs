@@ -1,6 +1,7 @@
 using System.Runtime.CompilerServices;
 using Slipline.Engine.Drawing;
 using Slipline.Game.Foundation;
+using Slipline.Game.Presentation;
 
 namespace Slipline.Content.Maps;
 
@@ -53,6 +54,7 @@ internal sealed class SpeedBlur : Component, IPostLateUpdate
     private Vector3 _place;
     private Vector3 _velocity;
     private int _level;
+    private IRadialBlurService? _setting;
 
     public SpeedBlur(Material[] materials)
     {
@@ -76,6 +78,8 @@ internal sealed class SpeedBlur : Component, IPostLateUpdate
             return (material, levels);
         }
     }
+
+    public void SetDependencies(IRadialBlurService setting) => _setting = setting;
 
     public void PostLateUpdate()
     {
@@ -103,8 +107,10 @@ internal sealed class SpeedBlur : Component, IPostLateUpdate
         if (level == _level)
             return;
         _level = level;
+        // The player may have switched the blur off, in the pause too, which begins and ends with a change of the level.
+        var isOff = _setting is { IsBlurSupportedInCurrentGraphicsQuality: true, IsBlurEnabled: false };
         foreach (var (material, levels) in _surfaces)
-            material.BaseMap = levels[level];
+            material.BaseMap = levels[isOff ? 0 : level];
     }
 
     /// <param name="metres">The length of road that the texture covers.</param>

@@ -1,3 +1,4 @@
+using Slipline.Engine.Drawing;
 using Slipline.Engine.Ui;
 using Slipline.Game.Ui;
 
@@ -60,6 +61,18 @@ public static partial class Parts
                 }
             )
             .Sized(size, size);
+
+    /// <summary>A stretched texture, unseen until it gets a colour.</summary>
+    public static Image SoftPicture(string name, Texture texture) =>
+        Element(
+            name,
+            new Image
+            {
+                Sprite = new Sprite(texture),
+                Color = Color.Clear,
+                KeepsAspect = false,
+            }
+        );
 
     public static Image Tinted(this Image image, Color color)
     {

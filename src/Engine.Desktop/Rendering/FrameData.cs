@@ -11,7 +11,7 @@ internal struct FrameData
 
     /// <summary>How much darker the edges of the picture are, and its growth with the square of the viewer's motion, in metres.</summary>
     private const float EdgeShade = 0.08f,
-        SpeedShade = 0.036f;
+        SpeedShade = 0.021f;
 
     public Matrix4x4 ViewProjection;
     public Matrix4x4 ShadowMatrix;

@@ -116,6 +116,22 @@ public class HudTests
     }
 
     [Fact]
+    public void The_round_instrument_folds_into_a_line_while_it_would_hide_a_car()
+    {
+        using var drive = new TestDrive();
+        var dashboard = drive.Host.Scenes.FindInScenes<FoldingDashboard>()!;
+        drive.Hold(2);
+        Assert.Equal((1, 0), (dashboard.Gauge.Alpha, dashboard.Plate.Alpha));
+        var rival = Rival(drive, metresAhead: -1, metresToTheRight: 3);
+        rival.AddForward(drive.Player.Forward);
+        drive.Hold(1);
+        Assert.Equal((0, 1), (dashboard.Gauge.Alpha, dashboard.Plate.Alpha));
+        rival.ReplaceWorldPosition(rival.WorldPosition + drive.Player.Forward * 40);
+        drive.Hold(1.2f);
+        Assert.Equal((1, 0), (dashboard.Gauge.Alpha, dashboard.Plate.Alpha));
+    }
+
+    [Fact]
     public void Rivals_behind_are_marked_unless_the_player_has_mirrors()
     {
         using var drive = new TestDrive();

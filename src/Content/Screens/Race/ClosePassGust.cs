@@ -8,10 +8,10 @@ using static Slipline.Content.Screens.Parts;
 
 namespace Slipline.Content.Screens;
 
-/// <summary>A soft light at the edge of the screen and streaks of air over the road where a car has just passed. A longer row makes them stronger.</summary>
+/// <summary>A soft light at the edge of the screen and threads of air over the road where a car has just passed. A longer row makes them stronger.</summary>
 internal sealed class ClosePassGust : SeatLayout, IUpdate
 {
-    private const int Streaks = 5;
+    private const int Threads = 5;
     private const float Seconds = 0.5f;
 
     /// <summary>Half of the glow's width is beside the screen. It begins this far above the lower edge.</summary>
@@ -20,19 +20,9 @@ internal sealed class ClosePassGust : SeatLayout, IUpdate
         GlowAbove = 270;
     private const float GlowStrength = 0.16f;
 
-    /// <summary>The streaks fan out from about the horizon, between these distances from the middle of the screen.</summary>
-    private const float HorizonAbove = 60,
-        Nearest = 330,
-        Farthest = 1050;
-
-    /// <summary>Degrees below the horizontal between which the streaks lie: none crosses the sky.</summary>
-    private const float Highest = 6,
-        Lowest = 28;
-
-    private static readonly Lazy<Texture> Thread = new(static () => EffectTextures.Paint("air", 128, 16, Taper));
     private static readonly Lazy<Texture> Edge = new(static () => EffectTextures.Paint("edge", 64, 64, SoftSpot));
 
-    private readonly (Image Line, float Degrees, float Start)[] _streaks = new (Image, float, float)[Streaks];
+    private readonly AirThread[] _threads = new AirThread[Threads];
     private ClosePassWatcher _passes = null!;
     private ClosePass _pass;
     private bool _isInSeat;
@@ -52,36 +42,14 @@ internal sealed class ClosePassGust : SeatLayout, IUpdate
                 RightGlow = right,
             }
         );
-        for (var i = 0; i < Streaks; i++)
-        {
-            var streak = Soft("Streak", Thread.Value).At(Anchor.Center);
-            gust._streaks[i].Line = streak;
-            place.With(streak);
-        }
+        for (var i = 0; i < Threads; i++)
+            gust._threads[i] = new AirThread(place);
         gust.Blowing.Track<float>(gust.Show).Key(0, 0).Key(Seconds, 1, Ease.Linear);
         return place;
     }
 
-    private static Image Glow(Anchor corner) => Soft("Glow", Edge.Value).Sized(GlowWidth, GlowHeight).At(corner, -GlowWidth / 2, GlowAbove);
-
-    private static Image Soft(string name, Texture texture) =>
-        Element(
-            name,
-            new Image
-            {
-                Sprite = new Sprite(texture),
-                Color = Color.White.WithAlpha(0),
-                KeepsAspect = false,
-            }
-        );
-
-    /// <summary>The alpha of a soft thread that gets thinner and fainter towards both ends.</summary>
-    private static float Taper(float along, float across)
-    {
-        var thickness = MathF.Sin(along * MathF.PI);
-        var inside = MathF.Max(0, 1 - MathF.Abs(across * 2 - 1) / MathF.Max(thickness, 0.01f));
-        return thickness * inside * inside;
-    }
+    private static Image Glow(Anchor corner) =>
+        SoftPicture("Glow", Edge.Value).Sized(GlowWidth, GlowHeight).At(corner, -GlowWidth / 2, GlowAbove);
 
     /// <summary>The alpha of a round spot without an edge.</summary>
     private static float SoftSpot(float x, float y)
@@ -97,7 +65,8 @@ internal sealed class ClosePassGust : SeatLayout, IUpdate
         if (_passes.TakeNewPass() is not { } pass)
             return;
         _pass = pass;
-        Scatter();
+        for (var i = 0; i < Threads; i++)
+            _threads[i].Scatter(pass.Side, (i + RandomSource.Looks.Value()) / Threads);
         Blowing.Restart();
     }
 
@@ -111,20 +80,6 @@ internal sealed class ClosePassGust : SeatLayout, IUpdate
         Blowing.ShowEnd();
     }
 
-    /// <summary>No gust looks like the one before.</summary>
-    private void Scatter()
-    {
-        var random = RandomSource.Looks;
-        for (var i = 0; i < Streaks; i++)
-        {
-            ref var streak = ref _streaks[i];
-            streak.Degrees = float.Lerp(Highest, Lowest, (i + random.Value()) / Streaks);
-            streak.Start = Nearest + random.Range(0f, 260f);
-            streak.Line.RectTransform.SizeDelta = new Vector2(random.Range(200f, 620f), random.Range(10f, 18f));
-            streak.Line.Transform.LocalEulerAngles = new Vector3(0, 0, -_pass.Side * streak.Degrees);
-        }
-    }
-
     private void Show(float progress)
     {
         var alpha = MathF.Min(progress * 10, 1) * (1 - progress * progress);
@@ -133,12 +88,7 @@ internal sealed class ClosePassGust : SeatLayout, IUpdate
         LeftGlow.Color = _pass.Side < 0 ? glow : clear;
         RightGlow.Color = _pass.Side > 0 ? glow : clear;
 
-        foreach (var (line, degrees, start) in _streaks)
-        {
-            var (sin, cos) = MathF.SinCos(degrees * Angles.ToRadians);
-            var distance = float.Lerp(start, Farthest, progress);
-            line.RectTransform.AnchoredPosition = new Vector2(_pass.Side * cos * distance, HorizonAbove - sin * distance);
-            line.Color = Color.White.WithAlpha(_isInSeat ? 0 : alpha * float.Lerp(0.5f, 0.8f, _pass.Strength01));
-        }
+        foreach (var thread in _threads)
+            thread.Show(progress, _isInSeat ? 0 : alpha * float.Lerp(0.5f, 0.8f, _pass.Strength01));
     }
 }

@@ -10,7 +10,8 @@ internal static class Dashboard
 {
     private const float Size = 288,
         ArcSize = 260,
-        ArcWidth = 13;
+        ArcWidth = 13,
+        LineHeight = 76;
 
     /// <summary>The arc's share of a full turn, and its start in degrees counter-clockwise from the top.</summary>
     private const float Sweep = 0.7f,
@@ -42,7 +43,7 @@ internal static class Dashboard
         );
         var dial = Layers(
                 gauge,
-                Element("Plate", HudBacking()).Sized(300, 76).At(Anchor.BottomRight).As(out var plate),
+                Layers(Element("Plate", HudBacking()).Filling()).Sized(300, LineHeight).At(Anchor.BottomRight).As(out var plate),
                 Number(104).Sized(220, 110).At(Anchor.Center, -3, -18).As(out var speed),
                 Text(TypeStyle.Strong with { Size = 26, Color = Theme.QuietOnPicture })
                     .Sized(160, 32)
@@ -51,7 +52,7 @@ internal static class Dashboard
                 Box(Color.White.WithAlpha(0.14f), 29)
                     .Sized(58, 58)
                     .At(Anchor.Center, 0, 100)
-                    .With(Number(46).Filling(new Insets(0, 0, 4, 0)).Aligned(TextAlign.Center).As(out var gear))
+                    .With(GearDigit().As(out var lastGear), GearDigit().As(out var gear))
                     .As(out var gearHolder),
                 Lamp(Icon.Road, laneAssist).At(Anchor.Center, 56, 92).As(out var lane),
                 Lamp(Icon.Drift, driftMode).At(Anchor.Center, -56, 92).As(out var drift),
@@ -59,13 +60,14 @@ internal static class Dashboard
             )
             .Sized(Size, Size)
             .Named("Dashboard");
-        GearReading.AddTo(gear);
-        const float line = (76 - Size) / 2;
+        GearReading.AddTo(gear, lastGear);
+        const float line = (LineHeight - Size) / 2;
         dial.SceneObject.Add(
-            new SeatDashboard
+            new FoldingDashboard
             {
-                Gauge = gauge.SceneObject,
-                Plate = plate.SceneObject,
+                Gauge = gauge,
+                Plate = plate,
+                Corner = new Vector2(Size + HudMargin, Size),
                 Readings =
                 [
                     new(speed.RectTransform, new(-102, line), 0.52f),
@@ -93,6 +95,8 @@ internal static class Dashboard
         parts = new DashboardParts(rpmNeedle, speed, unit, gear, sliding.SceneObject);
         return dial;
     }
+
+    private static Label GearDigit() => Number(46).Filling(new Insets(0, 0, 4, 0)).Aligned(TextAlign.Center);
 
     private static float AngleOf(int rpm) => Start - 360 * Sweep * rpm / MaxRpm;
 

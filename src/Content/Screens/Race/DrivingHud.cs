@@ -33,6 +33,7 @@ public static class DrivingHud
                 lane.SceneObject.Add(new LineAssistButton { EnabledButton = laneOn, DisabledButton = laneOff });
                 var root = Screen(
                     "Root",
+                    Headwind.Build(),
                     ClosePassGust.Build(),
                     TouchControlsView.Build(out var touch),
                     HiddenDuringCrash.Layer(

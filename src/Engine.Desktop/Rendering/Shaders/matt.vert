@@ -74,6 +74,10 @@ void main() {
 #endif
 #ifdef LAMPS
     Lamplit = base * lampShare(normal);
+    #if !defined(MATT) && !defined(DULL)
+    // Road paint is full of glass beads, which throw back the light of lamps: lines gleam on a dark road.
+    Lamplit *= 1.0 + 6.0 * max(Tint.g - 0.6, 0.0);
+    #endif
     LampPlace = vec3(lampPlace(world), lampReach(fromEye, normal));
 #endif
 #ifdef BEAM

@@ -1,5 +1,4 @@
 using System.Text;
-using Slipline.Engine.Cameras;
 using Slipline.Engine.Ui;
 
 namespace Slipline.Game.Driving;
@@ -50,7 +49,7 @@ public sealed class OffScreenIndicatorsHolder : UiComponent
         var seen = camera.ToViewport(target, screen.X / screen.Y);
         var isBehind = seen.Z <= 0;
         var place = OffScreenTargetIndicator.Place(new Vector2(seen.X - 0.5f, seen.Y - 0.5f) * screen, isBehind, screen, Room, FreeCorners);
-        indicator.SeenCar = SeenPart(camera, target, forward, size, screen);
+        indicator.SeenCar = CarInPicture.Bounds(screen, camera, target, forward, size);
         // A car that the edge of the picture cuts is seen without a plate.
         var isCutByEdge = place.IsOnPlate && !indicator.SeenCar.IsEmpty;
         indicator.IsTargetHidden = isHidden || isCutByEdge || (isBehind && !MarksCarsBehind);
@@ -61,26 +60,6 @@ public sealed class OffScreenIndicatorsHolder : UiComponent
     {
         HideFrom(_freeIndicatorIndex);
         MergeOverlaps();
-    }
-
-    /// <summary>The part of the screen, from its centre, that a car covers.</summary>
-    private static Rect SeenPart(ViewCamera camera, Vector3 top, Vector3 forward, Vector3 size, Vector2 screen)
-    {
-        var (ahead, right) = (forward * (size.Z / 2), Vector3.Cross(Vector3.UnitY, forward) * (size.X / 2));
-        var (min, max) = (new Vector2(float.MaxValue), new Vector2(float.MinValue));
-        for (var corner = 0; corner < 8; corner++)
-        {
-            var place = top + ((corner & 1) == 0 ? ahead : -ahead) + ((corner & 2) == 0 ? right : -right);
-            if ((corner & 4) == 0)
-                place.Y -= size.Y;
-            var seen = camera.ToViewport(place, screen.X / screen.Y);
-            if (seen.Z <= 0)
-                continue;
-            var point = new Vector2(seen.X - 0.5f, seen.Y - 0.5f) * screen;
-            (min, max) = (Vector2.Min(min, point), Vector2.Max(max, point));
-        }
-        var picture = new Rect(-screen / 2, screen);
-        return min.X < max.X ? Rect.Between(min, max).CutBy(picture) : default;
     }
 
     private void MergeOverlaps()
