@@ -126,7 +126,7 @@ internal static class DriverShapes
                 var (sin, cos) = MathF.SinCos(turn);
                 var fold = Folds(t, turn);
                 // Fullest a third of the way from the elbow, and flatter than wide at the wrist.
-                var radius = float.Lerp(from, to, Smoothing.Ramp(t, 0.15f, 1)) * (1 + 0.07f * MathF.Sin(t * MathF.PI)) + fold * 0.0052f;
+                var radius = float.Lerp(from, to, Smoothing.Ramp(t, 0.15f, 1)) * (1 + 0.07f * MathF.Sin(t * MathF.PI)) + fold * 0.0036f;
                 radius *= MathF.Sqrt(MathF.Min(1, t * 9 + 0.002f));
                 return (
                     new(cos * radius, sin * radius * float.Lerp(1, 0.9f, t), (t - 0.06f) * length / 0.94f),
@@ -163,10 +163,10 @@ internal static class DriverShapes
             (-0.012f, 0.004f, Glove.Leather * 0.7f),
             (-0.004f, -0.004f, Glove.Leather),
             (0.0012f, -0.011f, Glove.Leather * 0.8f),
-            (0.0032f, -0.012f, Glove.Back),
-            (0.0036f, -0.018f, Glove.Back),
-            (0.0034f, -0.024f, Glove.Back),
-            (0.0018f, -0.025f, Glove.Leather * 0.7f),
+            (0.0032f, -0.012f, Stripe * 0.85f),
+            (0.0036f, -0.0165f, Stripe * 0.85f),
+            (0.0034f, -0.021f, Stripe * 0.85f),
+            (0.0018f, -0.022f, Glove.Leather * 0.7f),
             (0.0055f, -0.046f, Glove.Leather),
             (0.0065f, -0.0475f, Glove.Leather * 1.3f),
             (0.0055f, -0.05f, Glove.Leather),

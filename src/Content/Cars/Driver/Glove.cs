@@ -12,36 +12,30 @@ internal enum GloveDetail
 }
 
 /// <summary>
-/// A leather glove closed round a rim that runs along x. The wrist is the origin. The palm lies on the driver's side of the rim,
-/// the fingers reach over its outer side, and the thumb hooks over the inner one.
+/// A leather glove closed round a rim that runs along x, with light panels on the fingers and on the back. The wrist is the origin.
+/// The palm lies on the driver's side of the rim, the fingers reach over its outer side, and the thumb lies along the inner one.
 /// </summary>
 internal static class Glove
 {
-    /// <summary>Metres from the middle of the rim to the knuckles.</summary>
-    private const float KnuckleHeight = 0.033f;
-
-    /// <summary>Degrees round the rim, from its outer side away from the driver, to the tip of a finger.</summary>
-    private const float Tip = 130;
-
-    public static readonly Color Leather = Color.Hex(0x30333A, CabinGrain.Smooth),
-        Back = Color.Hex(0x42464F, CabinGrain.Smooth);
+    public static readonly Color Leather = Color.Hex(0x3E424C, CabinGrain.Smooth),
+        Back = Color.Hex(0x98A0B0, CabinGrain.Smooth);
 
     /// <summary>The wrist hangs below the fist and inside the rim, so that the arm does not hide the hand from the seat.</summary>
-    private static readonly Vector3 FistFromWrist = new(0.052f, 0.012f, 0.056f);
+    private static readonly Vector3 FistFromWrist = new(0.048f, 0.024f, 0.064f);
 
-    /// <summary>
-    /// From the index to the little finger: the place along the rim, the radius, and how many degrees the knuckle lies from the
-    /// outer side of the rim towards the driver.
-    /// </summary>
+    /// <summary>From the index to the little finger.</summary>
     private static readonly Finger[] Fingers =
     [
-        new(0.0345f, 0.0104f, 108),
-        new(0.0118f, 0.0108f, 102),
-        new(-0.0112f, 0.0104f, 92),
-        new(-0.0332f, 0.0094f, 78),
+        new(0.0300f, 0.0103f, KnuckleAngle: -97, Reach: 0.98f),
+        new(0.0100f, 0.0107f, KnuckleAngle: -93, Reach: 1.04f),
+        new(-0.0101f, 0.0102f, KnuckleAngle: -91, Reach: 1),
+        new(-0.0288f, 0.0090f, KnuckleAngle: -88, Reach: 0.9f),
     ];
 
-    private readonly record struct Finger(float Along, float Radius, float KnuckleAngle);
+    /// <param name="Along">Metres along the rim to its middle joint.</param>
+    /// <param name="KnuckleAngle">Degrees round the rim, from its outer side away from the driver.</param>
+    /// <param name="Reach">How far its joints stand out from the rim, compared with the other fingers.</param>
+    private readonly record struct Finger(float Along, float Radius, float KnuckleAngle, float Reach);
 
     /// <summary>Where the rim runs through the fist.</summary>
     public static Vector3 Fist(int side) => OfHand(side, FistFromWrist);
@@ -58,63 +52,95 @@ internal static class Glove
         };
         var mesh = new MeshBuilder { Part = DriverShapes.Gear };
         var hand = Hand(side);
-        hand.AddTo(mesh, cell, Back);
+        hand.AddTo(mesh, cell, Leather);
         foreach (var finger in Fingers)
-            AddFinger(mesh, side, finger, fingerSteps, fingerSides);
-        if (detail == GloveDetail.CloseUp)
         {
-            foreach (var (finger, next) in Fingers.Zip(Fingers.Skip(1)))
-                AddSeam(mesh, hand, side, finger, next);
+            AddFinger(mesh, side, finger, fingerSteps, fingerSides);
+            if (detail == GloveDetail.CloseUp)
+                AddPad(mesh, side, finger);
         }
+        if (detail == GloveDetail.CloseUp)
+            AddBack(mesh, hand, side);
         return CabinGrain.Cover(mesh.Build("glove"), DriverShapes.Gear);
     }
 
     /// <summary>A finger bent round the rim. Its sides are dark, so that the gaps between the fingers show from the seat.</summary>
     private static void AddFinger(MeshBuilder mesh, int side, Finger finger, int steps, int sides)
     {
+        var path = PathOf(side, finger);
         mesh.Sweep(
-            Path,
+            path,
             t => new(finger.Radius * Thickness(t)),
             Vector3.UnitX,
-            (_, outward) => Color.Lerp(Leather * 0.25f, Back, Smoothing.Ramp(MathF.Abs(outward.X), 0.95f, 0.5f)),
+            (_, outward) =>
+                Color.Lerp(Leather * 0.25f, Leather, IsBesideAnother(outward.X) ? Smoothing.Ramp(MathF.Abs(outward.X), 0.95f, 0.5f) : 1),
             steps,
             sides
         );
 
-        // Round at both ends, and slightly thicker at the joints.
-        static float Thickness(float t)
-        {
-            const float End = 0.1f;
-            var inEnd = MathF.Max(0, MathF.Abs(t - 0.5f) - 0.5f + End) / End;
-            return (1 + 0.05f * MathF.Cos(t * 3 * MathF.Tau)) * MathF.Sqrt(MathF.Max(0.01f, 1 - inEnd * inEnd));
-        }
-
-        Vector3 Path(float t) =>
-            Around(
-                side,
-                finger.Along,
-                float.Lerp(-finger.KnuckleAngle, Tip, t),
-                float.Lerp(KnuckleHeight, SteeringWheel.Grip + finger.Radius, Smoothing.Ramp(t, 0, 0.4f))
-            );
+        bool IsBesideAnother(float x) => finger != (x * -side > 0 ? Fingers[0] : Fingers[^1]);
     }
 
-    /// <summary>Adds a fine welt between two bones of the hand, from near the wrist to the gap between the fingers.</summary>
-    private static void AddSeam(MeshBuilder mesh, BlendedSolid hand, int side, Finger finger, Finger next)
+    /// <summary>Round at both ends, and thicker at the joints.</summary>
+    private static float Thickness(float t)
     {
-        const float From = 0.4f,
-            To = 0.92f,
-            Radius = 0.0009f;
-        var wrist = Vector3.Lerp(WristEnd(side, finger), WristEnd(side, next), 0.5f);
-        var gap = Vector3.Lerp(Knuckle(side, finger), Knuckle(side, next), 0.5f);
-        // Above the hand, on the side that the driver sees.
-        var above = new Vector3(0, 0, -0.02f);
-        mesh.Sweep(
-            t => hand.OnSurface(Vector3.Lerp(wrist, gap, float.Lerp(From, To, t)) + above, 0.0003f),
-            _ => new(Radius),
-            Vector3.UnitX,
-            (_, _) => Back * 0.5f,
-            steps: 8,
-            sides: 4
+        const float End = 0.1f;
+        var inEnd = MathF.Max(0, MathF.Abs(t - 0.5f) - 0.5f + End) / End;
+        return (1 + 0.05f * MathF.Cos(t * 3 * MathF.Tau)) * MathF.Sqrt(MathF.Max(0.01f, 1 - inEnd * inEnd));
+    }
+
+    /// <summary>A padded panel on the finger's first bone.</summary>
+    private static void AddPad(MeshBuilder mesh, int side, Finger finger)
+    {
+        const float From = 0.04f,
+            To = 0.6f,
+            HalfAngle = 1.1f;
+        var path = PathOf(side, finger);
+        float[] across = [-1, -0.92f, -0.5f, 0, 0.5f, 0.92f, 1],
+            along = [0, 0.04f, 0.2f, 0.35f, 0.5f, 0.65f, 0.8f, 0.96f, 1];
+        mesh.Grid(
+            across.Length - 1,
+            along.Length - 1,
+            (i, j) =>
+            {
+                var t = float.Lerp(From, To, along[j]);
+                var middle = path(t);
+                var axis = Vector3.Normalize(path(t + 0.01f) - path(t - 0.01f));
+                // Turned from the rim towards the driver, who would else see only its edge.
+                var away = Vector3.Normalize(middle - Around(side, finger.Along, 0, 0)) + OfHand(side, new(0.5f, 0, -0.5f));
+                away = Vector3.Normalize(away - axis * Vector3.Dot(away, axis));
+                var sideways = Vector3.Cross(axis, away);
+                var (sin, cos) = MathF.SinCos(across[i] * HalfAngle);
+                var isEdge = i == 0 || i == across.Length - 1 || j == 0 || j == along.Length - 1;
+                var height = finger.Radius * Thickness(t) + (isEdge ? -0.0004f : 0.0012f);
+                return (middle + (sideways * sin + away * cos) * height, isEdge ? Leather * 0.5f : Back);
+            }
+        );
+    }
+
+    /// <summary>Adds a panel of light leather on the back of the hand, with a dark seam round it.</summary>
+    private static void AddBack(MeshBuilder mesh, BlendedSolid hand, int side)
+    {
+        float[] across = [-1, -0.94f, -0.7f, -0.45f, -0.2f, 0.05f, 0.3f, 0.6f, 0.94f, 1],
+            along = [0, 0.05f, 0.2f, 0.35f, 0.5f, 0.65f, 0.8f, 0.95f, 1];
+        var away = Vector3.Normalize(OfHand(side, new(0, 0.3f, -1)));
+        var (first, last) = (Fingers[0], Fingers[^1]);
+        mesh.Grid(
+            across.Length - 1,
+            along.Length - 1,
+            (i, j) =>
+            {
+                var (u, v) = (across[side < 0 ? i : across.Length - 1 - i], along[j]);
+                // From the index finger's bone at 0 to the little finger's at 1, and the widest in the middle.
+                var bone = 0.45f + 0.5f * u - 0.12f * (1 - u) * MathF.Sin(v * MathF.PI);
+                var place = Vector3.Lerp(
+                    Vector3.Lerp(WristEnd(side, first), WristEnd(side, last), bone),
+                    Vector3.Lerp(Knuckle(side, first), Knuckle(side, last), bone),
+                    float.Lerp(0.22f, 0.93f, v)
+                );
+                var isSeam = MathF.Abs(u) == 1 || v is 0 or 1;
+                return (hand.OnSurface(place + away * 0.03f, -away, isSeam ? -0.0004f : 0.001f), isSeam ? Leather * 0.5f : Back);
+            }
         );
     }
 
@@ -123,28 +149,55 @@ internal static class Glove
         var hand = new BlendedSolid();
         hand.ShadedBy(At(side, -0.1f, 0, 0), At(side, 0.1f, 0, 0), SteeringWheel.Grip);
         var wrist = OfHand(side, default);
-        hand.Add(wrist, wrist + OfHand(side, new(-0.008f, 0, -0.012f)), 0.026f, 0.026f, 0.01f);
+        hand.Add(wrist, wrist + OfHand(side, new(0.004f, 0.002f, 0.008f)), 0.026f, 0.025f, 0.01f);
         foreach (var finger in Fingers)
-            hand.Add(WristEnd(side, finger), Knuckle(side, finger), 0.0145f, finger.Radius * 1.15f, 0.006f);
-        hand.Add(OfHand(side, new(0.012f, -0.014f, -0.004f)), ThumbJoint(side, 0), 0.018f, 0.0145f, 0.014f);
-        hand.Add(ThumbJoint(side, 0), ThumbJoint(side, 1), 0.0138f, 0.0122f, 0.005f);
-        hand.Add(ThumbJoint(side, 1), ThumbJoint(side, 2), 0.0125f, 0.0102f, 0.003f);
+            hand.Add(WristEnd(side, finger), Knuckle(side, finger), 0.0145f, finger.Radius * 1.18f, 0.007f);
+        hand.Add(OfHand(side, new(0.008f, -0.012f, 0.006f)), ThumbJoint(side, 0), 0.018f, 0.0155f, 0.016f);
+        hand.Add(ThumbJoint(side, 0), ThumbJoint(side, 1), 0.0142f, 0.0124f, 0.006f);
+        hand.Add(ThumbJoint(side, 1), ThumbJoint(side, 2), 0.0128f, 0.0108f, 0.003f);
+        // The skin between thumb and index finger.
+        var index = Vector3.Lerp(WristEnd(side, Fingers[0]), Knuckle(side, Fingers[0]), 0.7f);
+        hand.Add(index, Vector3.Lerp(ThumbJoint(side, 0), ThumbJoint(side, 1), 0.4f), 0.0105f, 0.010f, 0.014f);
         return hand;
     }
 
     /// <summary>The end of a hand bone at the wrist, which is half as wide as the row of knuckles.</summary>
     private static Vector3 WristEnd(int side, Finger finger) =>
-        OfHand(side, new Vector3(0.008f, 0, 0) + finger.Along * new Vector3(0.27f, -0.27f, -0.24f));
+        OfHand(side, new Vector3(0.006f, 0.004f, 0.006f) + finger.Along * new Vector3(0.34f, -0.3f, 0.05f));
 
-    private static Vector3 Knuckle(int side, Finger finger) => Around(side, finger.Along, -finger.KnuckleAngle, KnuckleHeight);
+    private static Vector3 Knuckle(int side, Finger finger) => Joint(side, finger, 0);
+
+    /// <summary>A finger's joints, from the knuckle to the tip. It crosses the rim at an angle, as the arm comes from below.</summary>
+    private static Vector3 Joint(int side, Finger finger, int index) =>
+        index switch
+        {
+            0 => Around(side, finger.Along * 0.98f - 0.010f, finger.KnuckleAngle, 0.0365f * finger.Reach),
+            1 => Around(side, finger.Along, -8, 0.0350f * finger.Reach),
+            2 => Around(side, finger.Along + 0.003f, 66, 0.0290f),
+            _ => Around(side, finger.Along + 0.003f, 126, 0.0275f),
+        };
+
+    /// <summary>From the knuckle at 0 to the tip at 1, rounded at the joints.</summary>
+    private static Func<float, Vector3> PathOf(int side, Finger finger)
+    {
+        const float Round = 0.05f;
+        Vector3[] joints = [.. Enumerable.Range(0, 4).Select(i => Joint(side, finger, i))];
+        return t => (Straight(t - Round * 3) + Straight(t - Round) + Straight(t + Round) + Straight(t + Round * 3)) / 4;
+
+        Vector3 Straight(float t)
+        {
+            var i = Math.Clamp((int)(t * 3), 0, 2);
+            return Vector3.Lerp(joints[i], joints[i + 1], t * 3 - i);
+        }
+    }
 
     /// <summary>The thumb's joints, from its root to the tip.</summary>
     private static Vector3 ThumbJoint(int side, int index) =>
         index switch
         {
-            0 => Around(side, -0.008f, -142, 0.036f),
-            1 => Around(side, 0.022f, -158, 0.0295f),
-            _ => Around(side, 0.05f, -166, 0.0268f),
+            0 => Around(side, -0.014f, -152, 0.041f),
+            1 => Around(side, 0.019f, -148, 0.0325f),
+            _ => Around(side, 0.049f, -136, 0.0280f),
         };
 
     /// <summary>A place near the rim.</summary>
