@@ -14,6 +14,9 @@ public static partial class Parts
     /// <summary>The lowest edge of a mode's bar, from the top of the screen. Passes, drifts and the countdown appear below it.</summary>
     public const float HudBarBottom = 132;
 
+    /// <summary>The middle of the lowest row of plates, from the lower edge of the screen.</summary>
+    public const float HudLowestRow = 60;
+
     private const float HudRadius = 18;
 
     /// <summary>The dark, translucent plate with a soft edge that lies behind HUD figures.</summary>

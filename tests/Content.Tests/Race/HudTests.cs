@@ -21,9 +21,9 @@ public class HudTests
         // On a first ride the driving keys come first, in the same place.
         var driving = drive.Host.Scenes.FindInScenes<DrivingKeyHints>()!.Hints;
         Assert.Equal((1, 0), (driving.Alpha, buttons.Alpha));
-        drive.Hold(11, Key.Up);
+        drive.Hold(8, Key.Up);
         Assert.Equal((0, 1), (driving.Alpha, buttons.Alpha));
-        drive.Hold(6);
+        drive.Hold(4);
         Assert.Equal(0, buttons.Alpha);
 
         drive.Tap(Key.Q);

@@ -1,3 +1,4 @@
+using Slipline.Content.Icons;
 using Slipline.Engine.Motion;
 using Slipline.Engine.Ui;
 using Slipline.Game.Modes.Battle;
@@ -24,7 +25,8 @@ internal static class BattleBarView
                 Box(PlayerColor, 13)
                     .Sized(ClockWidth, PlateHeight - 14)
                     .With(
-                        Number(58, "99").Colored(Theme.OnAccent).Aligned(TextAlign.Center).Across(Anchor.Top, 60, y: -6).As(out var clock),
+                        Picture(Icon.Clock, 32, Theme.OnAccent).At(Anchor.Top, -39, 10),
+                        Number(58, "99").Colored(Theme.OnAccent).Sized(90, 60).At(Anchor.Top, 14, -6).As(out var clock),
                         Number(30, "").Colored(Theme.OnAccent).Aligned(TextAlign.Center).Across(Anchor.Bottom, 34, y: 0).As(out var gap)
                     )
                     .As(out var badge),

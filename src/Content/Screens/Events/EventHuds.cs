@@ -12,7 +12,8 @@ namespace Slipline.Content.Screens;
 internal static class EventHuds
 {
     private const float BadgeWidth = 190;
-    private const float BadgeHeight = 84;
+    private const float BadgeHeight = 88;
+    private const float BadgeLine = 54;
     private const float HeartSize = 44;
 
     public static CanvasGroup Drift()
@@ -92,11 +93,13 @@ internal static class EventHuds
 
     private static Image Badge(out TrafficWeaveCurrentCombo combo)
     {
-        var labels = Layers(BadgeLabel(0).As(out var front), BadgeLabel(BadgeHeight).As(out var back)).Filling();
-        var badge = Box(Theme.Text, 14).Sized(BadgeWidth, BadgeHeight).Named("Combo").With(labels);
-        badge.SceneObject.Add(new ClipArea());
+        var labels = Layers(BadgeLabel(0).As(out var front), BadgeLabel(BadgeLine).As(out var back)).Filling();
+        var window = Layers(labels).Across(Anchor.Bottom, BadgeLine, y: 2);
+        window.SceneObject.Add(new ClipArea());
+        var caption = HudCaption("Hud.ClosePass").Colored(Theme.OnAccent).Aligned(TextAlign.Center).Across(Anchor.Top, 26, sides: 8, y: 5);
+        var badge = Box(Theme.Text, 14).Sized(BadgeWidth, BadgeHeight).Named("Combo").With(caption, window);
         var roll = badge.NewTimeline();
-        roll.Track<float>(labels.RectTransform.SetAnchoredPositionY).Key(0, 0).Key(0.18f, BadgeHeight, Ease.CubicOut);
+        roll.Track<float>(labels.RectTransform.SetAnchoredPositionY).Key(0, 0).Key(0.18f, BadgeLine, Ease.CubicOut);
         roll.Track<float>(scale => badge.Transform.LocalScale = new Vector3(scale)).Key(0, 1).Key(0.06f, 1.22f).Key(0.26f, 1);
         combo = badge.SceneObject.Add(
             new TrafficWeaveCurrentCombo
@@ -118,7 +121,8 @@ internal static class EventHuds
         roll.Call(roll.Length, combo.EndRollOver);
         return badge;
 
-        static Label BadgeLabel(float below) => Number(64).Colored(Theme.OnAccent).Wide(BadgeWidth).At(Anchor.Center, 0, below);
+        static Label BadgeLabel(float below) =>
+            Number(56).Colored(Theme.OnAccent).Aligned(TextAlign.Center).Wide(BadgeWidth).At(Anchor.Center, 0, below);
     }
 
     /// <summary>The flying multiplier: drops out of the badge, closer to the road, and then flies into the combo.</summary>

@@ -10,8 +10,10 @@ internal static class Dashboard
 {
     private const float Size = 288,
         ArcSize = 260,
-        ArcWidth = 13,
-        LineHeight = 76;
+        ArcWidth = 13;
+
+    /// <summary>The height of the folded instrument.</summary>
+    public const float LineHeight = 76;
 
     /// <summary>The arc's share of a full turn, and its start in degrees counter-clockwise from the top.</summary>
     private const float Sweep = 0.7f,

@@ -16,8 +16,7 @@ public static class DrivingHud
     private const float DriftWidth = 196,
         LaneWidth = 276;
 
-    /// <summary>The distance of the switches and the key hints from the lower edge of the screen.</summary>
-    private const float LowestLine = 36;
+    private const float KeysHeight = 56;
 
     public static void Register(AssetRegistry assets) => assets.Register(CarMobileInputHUD.AssetPath, static () => Template);
 
@@ -38,9 +37,13 @@ public static class DrivingHud
                     TouchControlsView.Build(out var touch),
                     HiddenDuringCrash.Layer(
                         FirstKeys(out var firstKeys),
-                        FadingButtons.AddTo(Row(12, drift, lane), after: firstKeys).At(Anchor.BottomLeft, HudMargin, LowestLine)
+                        FadingButtons
+                            .AddTo(Row(12, drift, lane), after: firstKeys)
+                            .At(Anchor.BottomLeft, HudMargin, HudLowestRow - KeysHeight / 2)
                     ),
-                    Dashboard.Build(driftOn.SceneObject, laneOn.SceneObject, out var dial).At(Anchor.BottomRight, HudMargin, 22)
+                    Dashboard
+                        .Build(driftOn.SceneObject, laneOn.SceneObject, out var dial)
+                        .At(Anchor.BottomRight, HudMargin, HudLowestRow - Dashboard.LineHeight / 2)
                 );
                 root.TakesFocus = false;
                 root.SceneObject.Add<IndependentTouchpadController>();
@@ -88,7 +91,7 @@ public static class DrivingHud
                 )
             )
             .Backed(20, 10)
-            .At(Anchor.BottomLeft, HudMargin, LowestLine);
+            .At(Anchor.BottomLeft, HudMargin, HudLowestRow - KeysHeight / 2);
         strip.SceneObject.Add(new PlayerManualGearboxButtonsPlaceholder { ManualGearboxButtonsHolder = gears.SceneObject });
         var hints = Layers(strip).Filling();
         shown = hints.SceneObject;

@@ -10,7 +10,7 @@ namespace Slipline.Content.Screens;
 /// </summary>
 internal sealed class FadingButtons : UiComponent, IUpdate
 {
-    private const float SecondsShown = 5,
+    private const float SecondsShown = 3.5f,
         SecondsAfterUse = 2.5f,
         FadeSeconds = 0.4f;
 

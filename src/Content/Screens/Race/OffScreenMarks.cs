@@ -22,7 +22,7 @@ internal static class OffScreenMarks
         holder = place.SceneObject.Add(
             new OffScreenIndicatorsHolder
             {
-                Room = new Insets(PlateWidth / 2 + PlateMargin, PlateHeight / 2 + PlateMargin, PlateWidth / 2 + PlateMargin, 230),
+                Room = new Insets(PlateWidth / 2 + PlateMargin, HudLowestRow, PlateWidth / 2 + PlateMargin, 230),
                 // Leaves one place, in the middle of the lower edge, between the key hints and the speedometer.
                 FreeCorners = new Vector2(960, 330),
                 Indicators = [.. Enumerable.Range(0, Count).Select(_ => Mark(place))],

@@ -9,7 +9,7 @@ namespace Slipline.Game.Driving;
 public sealed class DrivingKeyHints : Component, IUpdate
 {
     /// <summary>Seconds on the throttle. The hints fade during the last one.</summary>
-    private const float SecondsShown = 10;
+    private const float SecondsShown = 7;
 
     /// <summary>Rides with the hints. The settings list all keys.</summary>
     private const int FirstRides = 4;
