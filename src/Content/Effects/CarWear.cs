@@ -68,6 +68,10 @@ internal sealed class CarWear(CarModel model) : CarCrashPart, ICarConditionPart
         model[CarSlot.HeadLamp].Emission = stage < WreckStage ? _lampLight : Color.Black;
     }
 
+    public override void OnUpdate(float deltaTime) => _wheels?.Update(deltaTime);
+
+    protected override void OnStart() => Register();
+
     protected override void OnWake()
     {
         base.OnWake();

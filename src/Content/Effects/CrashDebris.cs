@@ -107,11 +107,12 @@ public static class CrashDebris
 
     internal static readonly ParticleLook Flash = new()
     {
-        Burst = 5,
-        MaxCount = 5,
-        Lifetime = (0.08f, 0.16f),
+        Burst = 3,
+        MaxCount = 3,
+        // After a hard crash, time runs slowly: it has to be gone before the cars part.
+        Lifetime = (0.02f, 0.045f),
         // Its rays reach out from behind the car.
-        Size = (3.4f, 6.4f),
+        Size = (2.6f, 5),
         Growth = 1.2f,
         Carried = 0.7f,
         ClearDistance = 3,

@@ -21,9 +21,11 @@ internal static class CrashPartShapes
     private const float RibDepth = 0.035f;
     private const int RibEvery = 3;
 
-    private static readonly Color Inside = Color.Hex(0x3C3D42),
-        Rib = Color.Hex(0x54555B),
-        BareMetal = Color.Hex(0x5C5E64),
+    /// <summary>The inner side is painted as well, but lies in its own shade. Ribs catch more light.</summary>
+    private const float InnerShade = 0.62f,
+        RibShade = 0.85f;
+
+    private static readonly Color BareMetal = Color.Hex(0x5C5E64),
         BlackPlastic = Color.Hex(0x34353A),
         Rubber = Color.Hex(0x202126),
         Silver = Color.Hex(0x9EA2A9);
@@ -147,7 +149,7 @@ internal static class CrashPartShapes
                     return new(0.12f * x, 0.09f * height, 0.075f * z);
                 }
             );
-            mesh.Color = Inside;
+            mesh.Color = BlackPlastic;
             mesh.Box(new(0.13f, 0.02f, -0.01f), new(0.08f, 0.035f, 0.05f));
         }
     );
@@ -227,12 +229,12 @@ internal static class CrashPartShapes
         }
     );
 
-    /// <summary>A large painted piece, with bare plastic and ribs on its inner side.</summary>
+    /// <summary>A large painted piece, with ribs on its inner side.</summary>
     private static void Panel(MeshBuilder mesh, (int Columns, int Rows) parts, float thickness, Func<float, float, Vector3> at)
     {
-        var (outside, inside) = Shell(mesh, parts, thickness, at, PlasticPart);
+        var (outside, inside) = Shell(mesh, parts, thickness, at);
         var color = mesh.Color;
-        (mesh.Part, mesh.Color) = (PlasticPart, Rib);
+        mesh.Color = color * RibShade;
         for (var i = RibEvery; i < parts.Columns; i += RibEvery)
         for (var j = 0; j < parts.Rows; j++)
         {
@@ -241,23 +243,21 @@ internal static class CrashPartShapes
             mesh.Face(near, far, farEdge, nearEdge);
             mesh.Face(near, nearEdge, farEdge, far);
         }
-        (mesh.Part, mesh.Color) = (0, color);
+        mesh.Color = color;
 
         Vector3 Edge(int i, int j) => inside[i, j] + (inside[i, j] - outside[i, j]) * (RibDepth / thickness);
     }
 
     /// <summary>
-    /// Bent sheet metal or plastic: smooth outside, dark inside, with a pale edge where it broke. <paramref name="at"/> gives the
+    /// Bent sheet metal or plastic: smooth outside, darker inside, with a pale edge where it broke. <paramref name="at"/> gives the
     /// outside from left to right and from near to far.
     /// </summary>
-    /// <param name="insidePart">The material slot of all but the outside.</param>
     /// <returns>The corners of both sides.</returns>
     private static (Vector3[,] Outside, Vector3[,] Inside) Shell(
         MeshBuilder mesh,
         (int Columns, int Rows) parts,
         float thickness,
-        Func<float, float, Vector3> at,
-        int insidePart = 0
+        Func<float, float, Vector3> at
     )
     {
         var outside = mesh.Color;
@@ -273,13 +273,13 @@ internal static class CrashPartShapes
             var normal = Vector3.Normalize(Vector3.Cross(across, along));
             top[i, j] = at(u, v);
             below[i, j] = top[i, j] - normal * thickness;
+            var livery = LiveryMap.Place(PlaceOnCar + top[i, j]);
             mesh.Color = outside;
-            front[i, j] = mesh.Point(top[i, j], normal, LiveryMap.Place(PlaceOnCar + top[i, j]));
-            mesh.Color = Inside;
-            back[i, j] = mesh.Point(below[i, j], -normal);
+            front[i, j] = mesh.Point(top[i, j], normal, livery);
+            mesh.Color = outside * InnerShade;
+            back[i, j] = mesh.Point(below[i, j], -normal, livery);
         }
         ForEachQuad((i, j) => mesh.Quad(front[i, j], front[i, j + 1], front[i + 1, j + 1], front[i + 1, j]));
-        mesh.Part = insidePart;
         ForEachQuad((i, j) => mesh.Quad(back[i, j], back[i + 1, j], back[i + 1, j + 1], back[i, j + 1]));
         mesh.Color = BareMetal;
         for (var i = 0; i < columns; i++)
@@ -292,7 +292,7 @@ internal static class CrashPartShapes
             Edge((0, j + 1), (0, j));
             Edge((columns, j), (columns, j + 1));
         }
-        (mesh.Part, mesh.Color) = (0, outside);
+        mesh.Color = outside;
         return (top, below);
 
         void Edge((int I, int J) a, (int I, int J) b) => mesh.Face(top[a.I, a.J], top[b.I, b.J], below[b.I, b.J], below[a.I, a.J]);

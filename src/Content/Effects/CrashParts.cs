@@ -27,11 +27,10 @@ public static class CrashParts
 
     private static readonly Material Plastic = new("loose car parts") { Smoothness = 0.35f };
 
-    /// <summary>In the order in which they break off. A crash takes up to three quarters of them.</summary>
+    /// <summary>In the order in which they break off. A crash takes up to three quarters of them: one panel, or both.</summary>
     private static readonly (Mesh Mesh, bool HasPaint)[] Shapes =
     [
         (Bumper, true),
-        (Wing, true),
         (WheelTrim, false),
         (Splinter, true),
         (ArchLining, false),
@@ -45,6 +44,7 @@ public static class CrashParts
         (Clip, false),
         (Chip, true),
         (LampPiece, false),
+        (Wing, true),
         (Splinter, true),
         (ArchLining, false),
         (Chip, true),

@@ -1,9 +1,10 @@
+using Slipline.Content.Painting;
 using Slipline.Engine.Drawing;
 using Slipline.Game.Vehicle;
 
 namespace Slipline.Content.Effects;
 
-/// <summary>Soot, rubber and oil on the road where a car crashed.</summary>
+/// <summary>Soot, rubber, oil and broken glass on the road where a car crashed.</summary>
 internal static class CrashStains
 {
     private const int Count = 3;
@@ -13,12 +14,27 @@ internal static class CrashStains
 
     private const float VisibleTo = 90;
 
-    private static readonly Material[] Soot =
+    /// <summary>Of the texture, and the number of pieces of glass in it, which are a pixel or two wide.</summary>
+    private const int Pixels = 256,
+        Pieces = 420;
+
+    private static readonly Color Soot = Color.Hex(0x08080A, 0.85f);
+
+    /// <summary>Of windows, headlamps and tail lamps.</summary>
+    private static readonly Color[] Glass =
+    [
+        Color.Hex(0xC4D8DE, 0.7f),
+        Color.Hex(0x9CB6BE, 0.6f),
+        Color.Hex(0xE8F2F4, 0.85f),
+        Color.Hex(0x76909A, 0.65f),
+        Color.Hex(0xB83828, 0.6f),
+    ];
+
+    private static readonly Material[] Materials =
     [
         new("crash stain")
         {
-            BaseColor = Color.Hex(0x08080A, 0.8f),
-            BaseMap = EffectTextures.Paint("crash stain", 128, 128, Darkness),
+            BaseMap = Paint(),
             Surface = Surface.Transparent,
             IsDecal = true,
             Smoothness = 0,
@@ -36,10 +52,31 @@ internal static class CrashStains
             new MeshRenderer
             {
                 Mesh = GroundQuad.Mesh,
-                Materials = Soot,
+                Materials = Materials,
                 CastsShadow = false,
                 VisibleTo = VisibleTo,
             }
+        );
+    }
+
+    private static Texture Paint()
+    {
+        var (glass, random) = (new Color?[Pixels * Pixels], new RandomSource(11));
+        for (var i = 0; i < Pieces; i++)
+        {
+            // Most lie in the middle.
+            var (angle, distance) = (random.Range(0, MathF.Tau), random.Value() * random.Range(0.3f, 0.98f) * Pixels / 2);
+            var (x, y) = ((int)(Pixels / 2 + distance * MathF.Cos(angle)), (int)(Pixels / 2 + distance * MathF.Sin(angle)));
+            var color = Glass[random.Range(0, Glass.Length)];
+            glass[y * Pixels + x] = color;
+            if (i % 3 == 0)
+                glass[y * Pixels + x + 1] = color;
+        }
+        return Pictures.Paint(
+            "crash stain",
+            Pixels,
+            Pixels,
+            (u, v) => glass[(int)(v * Pixels) * Pixels + (int)(u * Pixels)] ?? Soot.WithAlpha(Soot.A * Darkness(u, v))
         );
     }
 

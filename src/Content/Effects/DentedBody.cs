@@ -9,9 +9,14 @@ namespace Slipline.Content.Effects;
 /// <param name="isTraffic">Only the place that was hit shows damage, and its broken lamps go out.</param>
 internal sealed class DentedBody(CarModel model, float softness = 1, bool isTraffic = false)
 {
-    /// <summary>Metres that the hardest hit pushes in an end of the car, and its side.</summary>
+    /// <summary>Metres by which an end of the car can be pushed in, and its side.</summary>
     private const float DeepestEnd = 0.42f,
         DeepestSide = 0.17f;
+
+    /// <summary>
+    /// Share of what can still give way that the hardest hit crushes. The player's car survives several; traffic cars are hit once.
+    /// </summary>
+    private const float CrushedAtOnce = 0.6f;
 
     /// <summary>Metres below which a hit leaves no dent, and by which a second hit in the same place has to be deeper.</summary>
     private const float Shallowest = 0.03f;
@@ -93,8 +98,10 @@ internal sealed class DentedBody(CarModel model, float softness = 1, bool isTraf
         push = Vector3.Normalize(push);
         var place = model.Transform.InverseTransformPoint(contact.Point);
         place.Y = Math.Clamp(place.Y, LowestPlace, HighestPlace);
-        var depth = strength * softness * float.Lerp(DeepestSide, DeepestEnd, push.Z * push.Z);
         var old = _dents.FindIndex(dent => Vector3.Distance(dent.Place, place) < Apart);
+        var deepest = softness * float.Lerp(DeepestSide, DeepestEnd, push.Z * push.Z);
+        var before = isTraffic || old < 0 ? 0 : MathF.Min(_dents[old].Depth, deepest);
+        var depth = before + (deepest - before) * strength * (isTraffic ? 1 : CrushedAtOnce);
         var isNew = depth >= Shallowest && (old < 0 ? _dents.Count < Most : depth >= _dents[old].Depth + Shallowest);
         if (_shown == null)
             Remember(mesh);
@@ -183,9 +190,17 @@ internal sealed class DentedBody(CarModel model, float softness = 1, bool isTraf
         var (glass, farGlass) = (new BrokenGlass(model, dents), new BrokenGlass(model, dents, hasCracks: false));
         // Nobody looks under a bonnet from afar.
         var emptyFront = front?.Select(static panel => panel with { Inside = null }).ToArray();
+        var hubs = model.Wheels.Select(static wheel => wheel.Hub.Transform.LocalPosition).ToArray();
         var bent = await model.Host.Tasks.InBackground(() =>
             new Meshes(
-                Near: DentedMesh.Of(near!, dents, DentedMesh.NearTolerance, rear, glass, front),
+                Near: DentedMesh.Of(
+                    isTraffic ? Undercarriage.AddTo(near!, hubs) : near!,
+                    dents,
+                    DentedMesh.NearTolerance,
+                    rear,
+                    glass,
+                    front
+                ),
                 Far: far == null ? null : DentedMesh.Of(far, dents, DentedMesh.FarTolerance, rear, farGlass, emptyFront),
                 CloseUp: closeUp == null ? null : closeUp with { Mesh = DentedMesh.Of(closeUp.Mesh, hits, DentedMesh.NearTolerance) },
                 Mirrors: mirrors == null ? null : mirrors with { Mesh = DentedMesh.Of(mirrors.Mesh, hits, DentedMesh.NearTolerance) }

@@ -21,13 +21,13 @@ public static class EngineFire
 
     private static readonly ParticleLook Flames = new()
     {
-        Rate = 46,
-        MaxCount = 40,
-        Lifetime = (0.4f, 0.85f),
-        Size = (0.8f, 1.5f),
-        Growth = 0.5f,
-        Speed = (0.4f, 1.5f),
-        Spread = 20,
+        Rate = 56,
+        MaxCount = 44,
+        Lifetime = (0.35f, 0.85f),
+        Size = (0.55f, 1.6f),
+        Growth = 0.55f,
+        Speed = (0.4f, 1.9f),
+        Spread = 24,
         StartBox = new(0.5f, 0.35f, 0.05f),
         Carried = 0.99f,
         Gravity = -2.6f,
@@ -39,8 +39,8 @@ public static class EngineFire
         EndColor = Color.Hex(0xFF6A3A, 0),
         FadesFrom = 0.25f,
         Glows = true,
-        Cover = 0.55f,
-        MostTurn = 14,
+        Cover = 0.45f,
+        MostTurn = 20,
         Map = PaintFlames(),
         Pictures = FlamePictures,
     };
@@ -179,8 +179,15 @@ public static class EngineFire
                     - height * 1.05f
                     - 1.1f * Smoothing.Ramp(height, 0.34f, 0)
                     - (0.62f - fray) * (0.6f + height * 2.2f);
-                var edge = Smoothing.Ramp(MathF.Abs(x), 1, 0.75f) * Smoothing.Ramp(height, 0, 0.1f) * Smoothing.Ramp(height, 1, 0.85f);
-                var color = Pictures.Between(heat, (0, 0x8A1A04), (0.18f, 0xE8480C), (0.4f, 0xFF8A1C), (0.62f, 0xFFC648), (0.9f, 0xFFF2C4));
+                var edge = Smoothing.Ramp(MathF.Abs(x), 1, 0.75f) * Smoothing.Ramp(height, 0, 0.42f) * Smoothing.Ramp(height, 1, 0.85f);
+                var color = Pictures.Between(
+                    heat,
+                    (0, 0x8A1A04),
+                    (0.2f, 0xD83C08),
+                    (0.48f, 0xFF7A14),
+                    (0.78f, 0xFFB838),
+                    (1.05f, 0xFFF0BC)
+                );
                 return color.WithAlpha(Smoothing.Ramp(heat, 0, 0.5f) * edge);
             }
         );

@@ -34,13 +34,7 @@ internal sealed class TailDebris(CarModel model)
         StartBox = new(0.8f, 0.1f, 0.1f),
     };
 
-    private static readonly ParticleLook Flash = CrashDebris.Flash with
-    {
-        Burst = 4,
-        MaxCount = 4,
-        Lifetime = (0.15f, 0.21f),
-        StartBox = new(0.6f, 0, 0.1f),
-    };
+    private static readonly ParticleLook Flash = CrashDebris.Flash with { Lifetime = (0.03f, 0.055f), StartBox = new(0.6f, 0, 0.1f) };
 
     /// <summary>Metres from the middle of the tail: up to the edge of the boot, and back, clear of the car's body.</summary>
     private const float Height = 1.05f,

@@ -38,6 +38,9 @@ internal sealed class SpeedBlur : Component, IPostLateUpdate
     /// <summary>Below 1, the smear grows most at the speeds of the first cars.</summary>
     private const float SmearGrowth = 0.45f;
 
+    /// <summary>Seconds until turns of the camera blur fully after slow motion: until then, they show the crash.</summary>
+    private const float SharpAfterCrash = 2.5f;
+
     /// <summary>m/s. Faster changes of place are cuts to another view.</summary>
     private const float FastestViewer = 120;
 
@@ -88,7 +91,9 @@ internal sealed class SpeedBlur : Component, IPostLateUpdate
         if (seconds > 0 && (_place - last).Length() < FastestViewer * seconds)
             _velocity = Vector3.Lerp((_place - last) / seconds, _velocity, MathF.Exp(-seconds / SmoothingSeconds));
         // The picture that a crash holds is sharp at once.
-        var velocity = _velocity * MathF.Min(1, Host.Clock.TimeScale);
+        var exposure = MathF.Min(1, Host.Clock.TimeScale);
+        Host.Drawing.Effects.TurnBlur = MathF.Min(exposure * exposure, Host.Drawing.Effects.TurnBlur + seconds / SharpAfterCrash);
+        var velocity = _velocity * exposure;
         var speed = velocity.Length();
         var smear = MathF.Pow(speed.FromMeterPerSecondToKMH().RemapClampedTo01(SmearsFrom, SmearsFully), SmearGrowth);
         Host.Drawing.Effects.Motion = velocity * (Exposure * smear);
@@ -100,7 +105,7 @@ internal sealed class SpeedBlur : Component, IPostLateUpdate
         Show(level);
     }
 
-    protected override void OnDisabled() => Host.Drawing.Effects.Motion = default;
+    protected override void OnDisabled() => (Host.Drawing.Effects.Motion, Host.Drawing.Effects.TurnBlur) = (default, 1);
 
     private void Show(int level)
     {

@@ -48,7 +48,7 @@ internal sealed unsafe class PostProcessor
                 : 0
             );
         var isBlurred = effects.MotionBlur || motion.Length() > LeastMotion;
-        var blurred = isBlurred ? _rush.Draw(scene, motion, frame, effects.MotionBlur ? _last : null, glow) : null;
+        var blurred = isBlurred ? _rush.Draw(scene, motion, frame, effects.MotionBlur ? _last : null, effects.TurnBlur, glow) : null;
         _last = frame;
 
         _gl.BindFramebuffer(FramebufferTarget.Framebuffer, target);

@@ -17,11 +17,18 @@ internal sealed unsafe class RushDrawer(GL gl)
 
     /// <param name="motion">How far the viewer moves while the frame is exposed, in metres.</param>
     /// <param name="last">The frame from which the view has turned during the exposure; null leaves turns sharp.</param>
-    public RenderTarget Draw(RenderTarget scene, Vector3 motion, in FrameData frame, in FrameData? last, RenderTarget? glow)
+    /// <param name="turnBlur">Share of that turn for which the frame is exposed.</param>
+    public RenderTarget Draw(RenderTarget scene, Vector3 motion, in FrameData frame, in FrameData? last, float turnBlur, RenderTarget? glow)
     {
         var isFull = glow != null || last != null;
         // Still pictures and the first frame of a sequence have no camera rotation to blur.
-        var before = last is { } turned && Vector3.Dot(turned.Forward, frame.Forward) > 0.9f ? turned : frame;
+        var before = frame;
+        if (last is { } turned && Vector3.Dot(turned.Forward, frame.Forward) > 0.9f)
+        {
+            before.RayRight = Vector4.Lerp(frame.RayRight, turned.RayRight, turnBlur);
+            before.RayUp = Vector4.Lerp(frame.RayUp, turned.RayUp, turnBlur);
+            before.RayForward = Vector4.Lerp(frame.RayForward, turned.RayForward, turnBlur);
+        }
         // Without a texture, the shader reads black.
         gl.Bind(1, glow?.Texture ?? 0);
         // Tone-mapped: 8 bits are enough then, and faster to read. The last column and row are for their neighbours' look-ups.

@@ -9,6 +9,9 @@ public sealed class PictureEffects
     /// <summary>Blurs the scene while the camera turns.</summary>
     public bool MotionBlur { get; set; }
 
+    /// <summary>Share of a turn of the camera that blurs the scene: slow motion has a shorter exposure.</summary>
+    public float TurnBlur { get; set; } = 1;
+
     /// <summary>Blurs the edges of the screen outward at speed; the middle stays sharp.</summary>
     public bool RadialBlur { get; set; }
 

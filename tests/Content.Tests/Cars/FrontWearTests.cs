@@ -42,7 +42,7 @@ public sealed class FrontWearTests
 
         wear.Add(corner, -Vector3.UnitZ, 0.5f, whole);
         Assert.Single(wear.Panels);
-        wear.Add(corner, -Vector3.UnitZ, 0.5f, whole);
+        wear.Add(corner, -Vector3.UnitZ, 1, whole);
 
         Assert.InRange(corner.Y - wear.Panels[1].Move(corner).Y, 0.08f, 0.28f);
         Assert.InRange(other.Y - wear.Panels[1].Move(other).Y, -0.03f, 0.03f);

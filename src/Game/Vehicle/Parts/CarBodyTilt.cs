@@ -8,7 +8,7 @@ public sealed record TiltPreferences(float MaxTiltAngle = 7, float SidewaysTiltM
 
 /// <summary>
 /// Tilts the visible body in bends, without an effect on the physics. After a hard crash it sags on the corner that was hit and
-/// limps, until it is repaired.
+/// limps for a while.
 /// </summary>
 public sealed class CarBodyTilt : CarCrashPart, ICarConditionPart
 {
@@ -21,6 +21,9 @@ public sealed class CarBodyTilt : CarCrashPart, ICarConditionPart
     /// <summary>The sag after the hardest crash, relative to that of a wreck, and the severity of the lightest crash that leaves one.</summary>
     private const float HardestSag = 0.85f,
         LeastSeverity = 0.6f;
+
+    /// <summary>Seconds after which a car that still drives no longer limps: some races have no repair.</summary>
+    private const float LimpsFor = 14;
 
     /// <summary>A limping body rolls and bobs: degrees, metres, and times per second at most and for each km/h.</summary>
     private const float LimpRoll = 0.9f,
@@ -75,6 +78,7 @@ public sealed class CarBodyTilt : CarCrashPart, ICarConditionPart
         );
         _roll =
             preferences.TiltSmoothSpeed > 0 ? float.Lerp(_roll, target, Math.Clamp(deltaTime * preferences.TiltSmoothSpeed, 0, 1)) : target;
+        _crashSag = MathF.Max(0, _crashSag - deltaTime / LimpsFor);
         _sag = Smoothing.MoveTowards(
             _sag,
             _isWreck ? 1

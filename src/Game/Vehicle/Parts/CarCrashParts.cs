@@ -12,6 +12,9 @@ public sealed class CarCrashParts(BrokenPart[] parts) : CarCrashPart, IUpdate
     /// <summary>Severity of the lightest crash that breaks something off.</summary>
     private const float LeastSeverity = 0.45f;
 
+    /// <summary>Severity of the lightest crash that tears off a panel.</summary>
+    private const float TearsPanels = 0.95f;
+
     /// <summary>Share of all pieces that the hardest crash breaks off.</summary>
     private const float MostParts = 0.75f;
 
@@ -42,6 +45,15 @@ public sealed class CarCrashParts(BrokenPart[] parts) : CarCrashPart, IUpdate
 
     /// <summary>Degrees per second.</summary>
     private const float FastestSpin = 900;
+
+    /// <summary>
+    /// Metres from which a piece is a panel: it sails off low beside the car with its outside up, or it would stand in the picture
+    /// like a board. Its share of the others' spin and climb, and how far its axis leans.
+    /// </summary>
+    private const float SmallestPanel = 0.8f,
+        PanelSpin = 0.3f,
+        PanelClimb = 0.45f,
+        PanelLean = 0.3f;
 
     /// <summary>Metres from the car at which a piece on the road is put away.</summary>
     private const float LeftBehind = 160;
@@ -121,22 +133,29 @@ public sealed class CarCrashParts(BrokenPart[] parts) : CarCrashPart, IUpdate
         for (var count = (int)MathF.Ceiling(parts.Length * MostParts * _severity * _severity); count > 0; count--)
         {
             var part = parts[_next];
+            var isPanel = part.Length > SmallestPanel;
             _next = (_next + 1) % parts.Length;
+            if (isPanel && _severity < TearsPanels)
+                continue;
             if (part.HasPaint)
                 part.Renderer.Materials[0] = Paint();
             // To the left and to the right by turns, and farther out the faster.
-            var side = (count % 2 == 0 ? 1 : -1) * random.Range(0.3f, 1f);
+            var side = (count % 2 == 0 ? 1 : -1) * random.Range(isPanel ? 0.85f : 0.3f, 1f);
             var aside = Vector3.Cross(Vector3.UnitY, _push) * side;
             var thrown =
                 aside * random.Range(SlowestThrow, FastestThrow)
                 + _push * float.Lerp(_back.Middle, _back.FarOut, side * side)
-                + Vector3.UnitY * (random.Range(LowestThrow, HighestThrow) * _severity);
+                + Vector3.UnitY * (random.Range(LowestThrow, HighestThrow) * _severity * (isPanel ? PanelClimb : 1));
             thrown /= LightestPart + WeightPerMetre * part.Length;
+            var axis = new Vector3(random.Range(-1f, 1f), random.Range(-0.5f, 0.5f), random.Range(-1f, 1f) + 0.01f);
             part.Throw(
-                _place + aside * HalfWidth + Vector3.UnitY * random.Range(0f, 0.3f) + thrown * CarCrashDebris.HeadStart,
+                _place
+                    + aside * (isPanel ? HalfWidth + part.Length / 2 : HalfWidth)
+                    + Vector3.UnitY * random.Range(0f, 0.3f)
+                    + thrown * CarCrashDebris.HeadStart,
                 velocity * random.Range(SlowestCarried, FastestCarried) + thrown,
-                Vector3.Normalize(new Vector3(random.Range(-1f, 1f), random.Range(-0.5f, 0.5f), random.Range(-1f, 1f) + 0.01f)),
-                random.Range(FastestSpin / 3, FastestSpin) * MathF.Sign(side)
+                Vector3.Normalize(isPanel ? Vector3.UnitY + axis * PanelLean : axis),
+                random.Range(FastestSpin / 3, FastestSpin) * MathF.Sign(side) * (isPanel ? PanelSpin : 1)
             );
         }
         _severity = 0;
