@@ -35,6 +35,8 @@ public static partial class Parts
         var contents = Layers().At(Anchor.TopLeft);
         contents.RectTransform.Size = new Vector2(100, cell.Y);
         var list = Scroll(contents, sideways: true).Sized(1000, cell.Y);
+        // Enough to show that there is another entry.
+        list.RevealMargin = 2 * Theme.WideGap;
         var middle = Layers().Sized(0, 0).At(Anchor.Center).Named("HighlightPoint");
         list.With(middle);
         view = list.SceneObject.Add(

@@ -15,7 +15,13 @@ public abstract class StoreListCard : UiComponent
 
     public void SetSkinIndex(int skinIndex) => SkinIndex = skinIndex;
 
-    protected override void OnWake() => SelectSkinButton.Clicked += () => onClick?.Invoke(SkinIndex);
+    protected override void OnWake() =>
+        SelectSkinButton.Clicked += () =>
+        {
+            // A card that the screen's edge cuts comes into view whole.
+            SceneObject.GetInParents<ScrollView>()?.Reveal(RectTransform);
+            onClick?.Invoke(SkinIndex);
+        };
 }
 
 /// <summary>Fills a recycling list with pooled cards and forwards their clicks.</summary>
