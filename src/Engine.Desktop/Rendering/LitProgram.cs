@@ -8,6 +8,12 @@ internal sealed unsafe class LitProgram
 {
     private const float FadedDimming = 2.6f;
 
+    /// <summary>
+    /// Below this alpha, a car's colours turn into those of one even veil: its parts would still show as a frame of glass.
+    /// </summary>
+    private const float VeilBelow = 0.45f;
+    private static readonly Vector3 Veil = new(0.3f);
+
     private readonly GL _gl;
     private readonly ShaderProgram _program;
     private readonly bool _blendsLight;
@@ -38,14 +44,19 @@ internal sealed unsafe class LitProgram
     public void Set(Material material, float motionBlur)
     {
         var (color, emission) = (material.BaseColor.ToLight(), material.Emission.ToLight());
-        if (_blendsLight && material.Fades && DrawList.IsOpaque(material))
+        var gloss = new Vector2(material.Metallic, material.Smoothness);
+        if (material.Fades && DrawList.IsOpaque(material))
         {
-            var share = FadedShare(color + emission, material.BaseColor.A);
+            var alpha = material.BaseColor.A;
+            var own = MathF.Min(alpha / VeilBelow, 1);
+            own *= own;
+            (color, emission, gloss) = (Vector3.Lerp(Veil, color, own), emission * own, gloss * own);
+            var share = _blendsLight ? FadedShare(color + emission, alpha) : 1;
             (color, emission) = (color * share, emission * share);
         }
         _gl.Uniform4(_baseColor, color.X, color.Y, color.Z, material.BaseColor.A);
         _gl.Uniform4(_emission, emission.X, emission.Y, emission.Z, motionBlur);
-        _gl.Uniform2(_gloss, material.Metallic, material.Smoothness);
+        _gl.Uniform2(_gloss, gloss.X, gloss.Y);
         if (_flagTime >= 0)
             _gl.Uniform1(_flagTime, material.FlagTime);
     }
