@@ -67,6 +67,12 @@ internal sealed record Stretch(string Name, float Until)
     public float LeftSlope { get; init; } = 30;
     public float RightSlope { get; init; } = 30;
 
+    /// <summary>The colour of the road's surface. Null: grey asphalt.</summary>
+    public uint? Paving { get; init; }
+
+    /// <summary>A lane in a colour of its own, counted from the left edge of a one-way road.</summary>
+    public (int Lane, uint Color)? PaintedLane { get; init; }
+
     /// <summary>Keeps the land on the right below the road, so that the sea is visible.</summary>
     public bool HasSeaView { get; init; }
 

@@ -2,6 +2,9 @@ using static Slipline.Content.Maps.CityShapes;
 
 namespace Slipline.Content.Maps;
 
+/// <summary>A facade in a colour of its own.</summary>
+internal readonly record struct Look(Facade Facade, uint Tint = 0xFFFFFF);
+
 /// <summary>
 /// The buildings along the expressway, each around the middle of its plot. Those on a street start with shops at the height of
 /// the road.
@@ -15,7 +18,7 @@ internal static class CityBuildings
     private const uint ShopLight = 0xE0A458;
 
     /// <summary>Metres from the road down to the land under its deck, and more.</summary>
-    private const float DeckHeight = 17;
+    public const float DeckHeight = 17;
 
     private static readonly Facade[] Offices =
     [
@@ -24,9 +27,13 @@ internal static class CityBuildings
         Facade.Bronze,
         Facade.Ribbon,
         Facade.Limestone,
-        Facade.Limestone,
+        Facade.BrassFins,
+        Facade.WhiteGrid,
     ];
-    private static readonly uint[] Tints = [0xFFFFFF, 0xE8F0FF, 0xFFF0E0, 0xD8DCE0, 0xF0E4E4];
+    private static readonly uint[] Tints = [0xFFFFFF, 0xD0E4FF, 0xFFE4C4, 0xC8D4D0, 0xF8D0C4];
+
+    /// <summary>Older houses are painted in stronger colours.</summary>
+    private static readonly uint[] Plasters = [0xFFFFFF, 0xFFD0A0, 0xC8E0D0, 0xF8B8A0, 0xC0D0E8];
     private static readonly uint[] Crowns = [0x58C8FF, 0xFFFFFF, 0xFFC060, 0xFF58A0, 0x70FFD8];
 
     public static readonly Prop Skyscraper = Plot(
@@ -34,15 +41,23 @@ internal static class CityBuildings
         36,
         36,
         DrawDistance.Landmark,
-        static b => Tower(b, (int)b.Between(22, 52), isOnStreet: true)
+        static b => Tower(b, AnyLook(b), (int)b.Between(22, 52), isOnStreet: true)
     );
     public static readonly Prop OfficeBlock = Plot(
         "office block",
         36,
         36,
         DrawDistance.Landmark,
-        static b => Tower(b, (int)b.Between(10, 19), isOnStreet: true)
+        static b => Tower(b, AnyLook(b), (int)b.Between(10, 19), isOnStreet: true)
     );
+
+    /// <summary>Towers with a number of floors, one for each look: taken in turn, no two alike are neighbours.</summary>
+    public static Prop[] Towers(int lowest, int highest, params Look[] looks) =>
+        [
+            .. looks.Select(look =>
+                Plot("tower", 36, 36, DrawDistance.Landmark, b => Tower(b, look, (int)b.Between(lowest, highest), isOnStreet: true))
+            ),
+        ];
 
     /// <summary>A brick works with a water tank or an advert on its roof.</summary>
     public static readonly Prop Loft = Plot(
@@ -56,8 +71,8 @@ internal static class CityBuildings
             var (top, roofing, poster) = (floors * FloorHeight, b.Chance(), b.AnyPoster());
             Front(
                 b,
-                b.Pick([Facade.Brick, Facade.Brick, Facade.Limestone, Facade.Balconies]),
-                Color.Hex(b.Pick(Tints)) * b.Between(0.8f, 1),
+                b.Pick([Facade.Brick, Facade.Terracotta, Facade.Limestone, Facade.Balconies, Facade.Concrete]),
+                Color.Hex(b.Pick(Plasters)) * b.Between(0.8f, 1),
                 outline,
                 floors
             );
@@ -130,15 +145,15 @@ internal static class CityBuildings
             {
                 if (floors > 24)
                 {
-                    Tower(b, floors, isOnStreet: false);
+                    Tower(b, AnyLook(b), floors, isOnStreet: false);
                     return;
                 }
                 var outline = Rectangle(b.Between(26, 38), b.Between(22, 38));
-                b.Storeys((Facade)b.Between(floors > 12 ? 0 : 3, FacadePainter.Styles), Color.Hex(b.Pick(Tints)), outline, Cellar, floors);
+                b.Storeys((Facade)b.Between(floors > 12 ? 0 : 3, (int)Facade.Shops), Color.Hex(b.Pick(Tints)), outline, Cellar, floors);
             }
         );
 
-    private static Prop Plot(string name, float wide, float deep, DrawDistance seen, Action<PropBuilder> shape) =>
+    public static Prop Plot(string name, float wide, float deep, DrawDistance seen, Action<PropBuilder> shape) =>
         new(name, seen, shape)
         {
             Solids = [new(wide, 3, deep)],
@@ -172,9 +187,11 @@ internal static class CityBuildings
             b.Poster(PosterKind.Blade, blade, new(at + side * 0.12f, 5.4f, front + 2), Vector3.UnitX * side, 2.3f);
     }
 
-    private static void Tower(PropBuilder b, int floors, bool isOnStreet)
+    private static Look AnyLook(PropBuilder b) => new(b.Pick(Offices), b.Pick(Tints));
+
+    private static void Tower(PropBuilder b, Look look, int floors, bool isOnStreet)
     {
-        var (facade, tint, form) = (b.Pick(Offices), Color.Hex(b.Pick(Tints)), b.Chance());
+        var (facade, tint, form) = (look.Facade, Color.Hex(look.Tint), b.Chance());
         var (wide, deep, crown, top) = (b.Between(26, 35), b.Between(26, 35), b.Pick(Crowns), floors * FloorHeight);
         var outline = form < 0.25f ? Chamfered(wide, deep, 6.5f) : Rectangle(wide, deep);
         // Only glass can lean: on a wall with piers it would look warped.

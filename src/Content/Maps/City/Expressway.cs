@@ -46,7 +46,7 @@ internal static class Expressway
     );
 
     /// <summary>A concrete barrier with an enamelled stripe under a pale coping.</summary>
-    public static Scenery[] Barrier(Side side)
+    public static Scenery[] Barrier(Side side, uint stripe, uint wall)
     {
         const float face = RoadCollision.WallBeside;
         return
@@ -54,8 +54,8 @@ internal static class Expressway
             new ExtrudedProfile(
                 side,
                 new(side == Side.Right ? 0 : face - 0.06f, 0.01f, face, 0.02f, SurfaceKind.Matt, 0x6C6A68, IsOnlyNear: true),
-                new(face, 0, face + 0.17f, 0.56f, SurfaceKind.Plaster, 0xA8A49C),
-                new(face + 0.17f, 0.56f, face + 0.19f, 0.74f, SurfaceKind.Matt, 0x2C7C80),
+                new(face, 0, face + 0.17f, 0.56f, SurfaceKind.Plaster, wall),
+                new(face + 0.17f, 0.56f, face + 0.19f, 0.74f, SurfaceKind.Matt, stripe),
                 new(face + 0.15f, 0.74f, face + 0.15f, 0.92f, SurfaceKind.Matt, 0xDCD8CC),
                 new(face + 0.15f, 0.92f, face + 0.46f, 0.92f, SurfaceKind.Matt, 0xE4E0D4, IsOnlyNear: true),
                 new(face + 0.46f, 0.92f, face + 0.6f, -0.5f, SurfaceKind.Plaster, 0xB4B0A8)

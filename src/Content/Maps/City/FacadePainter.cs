@@ -14,6 +14,9 @@ internal enum Facade
     Brick,
     Balconies,
     Concrete,
+    BrassFins,
+    Terracotta,
+    WhiteGrid,
 
     /// <summary>The storey at the height of the street. Each floor of the texture is another row of shops.</summary>
     Shops,
@@ -25,7 +28,7 @@ internal enum Facade
 /// </summary>
 internal static class FacadePainter
 {
-    public const int Styles = 9;
+    public const int Styles = 12;
     public const int Bays = 8;
     public const int Floors = 16;
 
@@ -114,6 +117,28 @@ internal static class FacadePainter
             Reveal = 0.5f,
             Surround = 0.2f,
             Spandrel = 0x8C9094,
+        },
+        // Dark glass without floors, between fins that run up the whole tower.
+        new(Wall: 0x20282C, Trim: 0xD8A858, Glass: 0x183038, Sky: 0x7CA8B4, new(0, 3.3f), new(0, 3.2f))
+        {
+            PierWidth = 0.42f,
+            PierOut = 0.6f,
+            Reveal = 0.05f,
+            IsOffice = true,
+        },
+        // Tall narrow windows under each other in a red wall.
+        new(Wall: 0xC4603C, Trim: 0xF0DCBC, Glass: 0x2C4450, Sky: 0xB0CCD4, new(1, 2.3f), new(0.35f, 3.05f))
+        {
+            Rows = 2,
+            Reveal = 0.3f,
+            Surround = 0.22f,
+            Spandrel = 0x8C3C28,
+        },
+        // Large panes deep inside a white frame.
+        new(Wall: 0xF0EEE8, Trim: 0xFCFAF4, Glass: 0x205078, Sky: 0x98D0F0, new(0.35f, 2.95f), new(0.45f, 3.15f))
+        {
+            Reveal = 0.6f,
+            IsOffice = true,
         },
     ];
 

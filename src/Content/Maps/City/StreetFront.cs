@@ -40,6 +40,7 @@ internal static class StreetFront
         switch (facade)
         {
             case Facade.GreenGlass:
+            case Facade.BrassFins:
                 Piers(b, outline, floors, every: 1, 0.3f, 0.5f, trim);
                 break;
             case Facade.Bronze:
@@ -55,6 +56,7 @@ internal static class StreetFront
                 Balconies(b, outline, floors, facade == Facade.Balconies ? trim : wall);
                 break;
             case Facade.Brick:
+            case Facade.Terracotta:
                 b.Ledge(outline, CityShapes.FloorHeight * 3 - 0.2f, 0.4f, 0.3f, trim);
                 break;
         }

@@ -45,3 +45,22 @@ internal sealed record Pavement(Side Side, float Width) : Scenery
             Step = 6,
         }.Build(site);
 }
+
+/// <summary>A lawn at the height of the road, between two paths.</summary>
+internal sealed record Lawn(Side Side, float Width) : Scenery
+{
+    private const float PathWidth = 6;
+
+    public override void Build(Site site)
+    {
+        new Pavement(Side, PathWidth).Build(site);
+        new ExtrudedProfile(
+            Side,
+            new(1.4f + PathWidth, 0.3f, 1.4f + Width, 0.9f, SurfaceKind.Land, 0x6C9C3C),
+            new(1.4f + Width, 0.9f, 1.4f + Width, -4, SurfaceKind.Matt, 0x8C8880, IsOnlyNear: true)
+        )
+        {
+            Step = 6,
+        }.Build(site);
+    }
+}

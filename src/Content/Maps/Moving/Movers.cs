@@ -124,6 +124,7 @@ internal sealed class Movers(Material[] materials, bool hasBeams)
     private static void Balloon(PropBuilder b, Color color)
     {
         // The striped envelope of a hot-air balloon: wide above and narrow at its mouth.
+        // It glows from inside, and the shade below its widest ring is painted, so it needs one material at any time of day.
         (float Up, float Out)[] rings = [(-8.2f, 1.1f), (-5, 3.6f), (-1, 6.3f), (3, 7.2f), (6.4f, 5.6f), (8.4f, 2.4f), (8.9f, 0)];
         const int sides = 14;
         for (var r = 0; r + 1 < rings.Length; r++)
@@ -131,18 +132,17 @@ internal sealed class Movers(Material[] materials, bool hasBeams)
         {
             Vector3 P((float Up, float Out) ring, int at) =>
                 new(MathF.Cos(MathF.Tau * at / sides) * ring.Out, ring.Up, MathF.Sin(MathF.Tau * at / sides) * ring.Out);
-            b.In(
-                SurfaceKind.Matt,
+            var cloth =
                 i % 2 == 0 ? color
-                    : r == 2 ? Color.Hex(0x2A3A5A)
-                    : Color.Hex(0xF6EFDF)
-            );
+                : r == 2 ? Color.Hex(0x2A3A5A)
+                : Color.Hex(0xF6EFDF);
+            b.In(SurfaceKind.Neon, cloth * float.Lerp(0.6f, 1, Math.Min(1, r / 3f)));
             var (p, q, s, t) = (P(rings[r], i), P(rings[r], i + 1), P(rings[r + 1], i + 1), P(rings[r + 1], i));
             b.Mesh.Quad(b.Mesh.Point(q, q), b.Mesh.Point(p, p), b.Mesh.Point(t, t), b.Mesh.Point(s, s));
         }
-        b.In(SurfaceKind.Matt, 0x8A6238).Block(-0.8f, -13, -0.8f, 0.8f, -11.8f, 0.8f);
-        b.In(SurfaceKind.AlwaysLit, 0xFFB050).Box(-0.25f, -9.4f, -0.25f, 0.25f, -8.6f, 0.25f);
-        b.In(SurfaceKind.Matt, 0x5A4A3A);
+        b.In(SurfaceKind.Neon, 0x8A6238).Block(-0.8f, -13, -0.8f, 0.8f, -11.8f, 0.8f);
+        b.In(SurfaceKind.Neon, 0xFFB050).Box(-0.25f, -9.4f, -0.25f, 0.25f, -8.6f, 0.25f);
+        b.In(SurfaceKind.Neon, 0x5A4A3A);
         foreach (var x in (ReadOnlySpan<float>)[-0.75f, 0.75f])
         foreach (var z in (ReadOnlySpan<float>)[-0.75f, 0.75f])
             b.Bar(new(x, -11.8f, z), new(x * 1.3f, -8.2f, z * 1.3f), 0.04f, 3);

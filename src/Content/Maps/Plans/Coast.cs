@@ -69,7 +69,7 @@ internal static class Coast
         [
             new("cliffs", 1290)
             {
-                Soil = Soil.Heath, LeftSlope = 14, RightSlope = 10, HasSeaView = true,
+                Soil = Soil.Heath, LeftSlope = 14, RightSlope = 10, HasSeaView = true, Paving = 0x685A54,
                 Scenery =
                 [
                     .. Rails.StoneWall(Side.Right), .. Rails.Steel(Side.Left), new Bends(),
@@ -101,12 +101,12 @@ internal static class Coast
             },
             new("bridge", 1640)
             {
-                Bed = RoadBed.Bridge, Soil = Soil.Heath,
+                Bed = RoadBed.Bridge, Soil = Soil.Heath, Paving = 0x78746C,
                 Scenery = [new Bridge(0.28f, 0.72f), .. Rails.Parapet(Side.Both), new Row(Side.Both, 1.05f, 50, Roadside.Lamp) { LiftFromRoad = 0 }],
             },
             new("town", 2560)
             {
-                Soil = Soil.Town, LeftSlope = 40, RightSlope = 22,
+                Soil = Soil.Town, LeftSlope = 40, RightSlope = 22, Paving = 0x4C4A4E,
                 Scenery =
                 [
                     .. Rails.Promenade(Side.Right, 6.5f), .. Rails.Promenade(Side.Left, 9.5f),
@@ -120,7 +120,10 @@ internal static class Coast
                     new Row(Side.Left, 100, 23, Houses.Cottage, Trees.Cypress, Trees.Broadleaf) { Gaps = 0.2f, Shift = 80 },
                     new Row(Side.Left, 5, 6.3f, ParkedCars.Estate, ParkedCars.Saloon, ParkedCars.Estate, ParkedCars.Van) { Gaps = 0.55f, LiftFromRoad = 0.03f, Facing = Facing.Traffic },
                     new Row(Side.Right, 4.6f, 16, Roadside.Bench, Roadside.Planter) { Gaps = 0.2f, LiftFromRoad = 0.03f },
-                    new Within(1640, 2420, new Scatter(Side.Right, 10, 32, 10, Seaside.Parasol) { Grouped = 0.3f }), new FlagRow(6, 48),
+                    new Within(1640, 2540, new Scatter(Side.Right, 10, 34, 13, Seaside.Parasol) { Grouped = 0.3f }), new Scatter(Side.Right, 8, 20, 8, Trees.Grass) { Grouped = 0.5f },
+                    // Huts and boats stand in groups, with a view of the sea between them.
+                    new Within(1850, 1885, new Row(Side.Right, 13, 3.2f, Seaside.BeachHut)), new Within(2060, 2100, new Row(Side.Right, 14, 3.2f, Seaside.BeachHut)), new Within(2270, 2300, new Row(Side.Right, 13, 3.2f, Seaside.BeachHut)),
+                    new Within(1930, 1990, new Row(Side.Right, 24, 13, Seaside.FishingBoat)), new Within(2180, 2230, new Row(Side.Right, 22, 13, Seaside.FishingBoat)), new FlagRow(6, 48),
                     new Beside(Houses.Church, 2130, -64), new Beside(Signs.Board("Town"), 1700, 10.9f, Facing.Traffic),
                     new Beside(Signs.Gantry("Beach"), 1980, 11.4f, Facing.Traffic),
                     new Beside(Signs.Billboard("Soda"), 2440, -24, Facing.Traffic),
@@ -129,7 +132,7 @@ internal static class Coast
             new("tunnel", 3330) { Bed = RoadBed.Tunnel, Soil = Soil.Heath, LeftSlope = 10, RightSlope = 12, Scenery = [new Tunnel("Tunnel")] },
             new("woods", 5000)
             {
-                Soil = Soil.Forest,
+                Soil = Soil.Forest, Paving = 0x484A4C,
                 Scenery =
                 [
                     .. Rails.Steel(Side.Both), new Bends(),
@@ -144,7 +147,7 @@ internal static class Coast
             },
             new("fields", 5950)
             {
-                Soil = Soil.Fields, RightSlope = 60,
+                Soil = Soil.Fields, RightSlope = 60, Paving = 0x746E64,
                 Scenery =
                 [
                     .. Rails.Steel(Side.Both), new Railway(Side.Right, 16) { Until = 7300 },
@@ -175,7 +178,7 @@ internal static class Coast
             },
             new("avenue", 7500)
             {
-                Soil = Soil.Meadow, RightSlope = 50,
+                Soil = Soil.Meadow, RightSlope = 50, Paving = 0x6C5C54,
                 Scenery =
                 [
                     .. Rails.StoneWall(Side.Both),

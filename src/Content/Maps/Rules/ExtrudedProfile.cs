@@ -44,7 +44,12 @@ internal sealed record ExtrudedProfile(Side Side, params Band[] Bands) : Scenery
             if (brush.IsFar && band.IsOnlyNear)
                 continue;
             brush.In(band.Kind, band.Color);
-            var mapSize = band.Kind == SurfaceKind.Rail ? RailMapSize : MapSize;
+            var mapSize = band.Kind switch
+            {
+                SurfaceKind.Rail => RailMapSize,
+                SurfaceKind.Land => LandSurface.MapSize,
+                _ => MapSize,
+            };
             for (var i = first; i < last; i += step)
             {
                 var (a, b) = (site.Road.Stations[i], site.Road.Stations[Math.Min(i + step, last)]);

@@ -21,7 +21,7 @@ internal sealed class LandPaint(RoadLayout road)
     private const float SteepForest = 0.3f;
 
     private static readonly Color Gravel = Color.Hex(0x857A6A);
-    private static readonly Color Sand = Color.Hex(0xCCAC78);
+    private static readonly Color Sand = Color.Hex(0xD4B894);
     private static readonly Color WetSand = Color.Hex(0x94784C);
     private static readonly Color Rock = Color.Hex(0x8A7C6C);
     private static readonly Color RedRock = Color.Hex(0x9C7856);
@@ -93,18 +93,28 @@ internal sealed class LandPaint(RoadLayout road)
         return Crops[(int)(PositionRandom.Roll((int)(distance / FieldLength), MathF.Sign(offset), 21) * Crops.Length)];
     }
 
-    private static Color SoilColor(Soil soil, Vector3 point, float patches, bool isSeaward) =>
-        soil switch
+    private static Color SoilColor(Soil soil, Vector3 point, float patches, bool isSeaward)
+    {
+        // Ferns, heather and flowers grow in patches of their own, a few car lengths wide.
+        var growth = TerrainNoise.At(point.X / 44, point.Z / 44, 31);
+        Color Grown(uint lush, uint dry, uint high, uint low) =>
+            Color.Lerp(
+                Color.Lerp(
+                    Color.Lerp(Color.Hex(lush), Color.Hex(dry), Ramp(patches, -0.5f, 0.5f)),
+                    Color.Hex(high),
+                    0.75f * Ramp(growth, 0.12f, 0.5f)
+                ),
+                Color.Hex(low),
+                0.75f * Ramp(growth, -0.12f, -0.5f)
+            );
+        return soil switch
         {
-            Soil.Heath => Color.Lerp(Color.Hex(0x6C7840), Color.Hex(0x94804E), Ramp(patches, -0.4f, 0.5f)),
-            Soil.Forest => Color.Lerp(Color.Hex(0x3E542A), Color.Hex(0x5A6230), Ramp(patches, -0.5f, 0.6f)),
-            Soil.Town when isSeaward => Sand,
-            Soil.Town => Color.Lerp(Color.Hex(0x8C8C54), Color.Hex(0x9C9070), Ramp(patches, -0.4f, 0.4f)),
-            Soil.Sand => Color.Lerp(Sand, Color.Hex(0xA8A060), Ramp(patches, 0.1f, 0.6f)),
-            _ => Color.Lerp(
-                Color.Hex(0x587A38),
-                Color.Hex(0x7C8842),
-                Ramp(patches + TerrainNoise.At(point.X / 20, point.Z / 20) * 0.3f, -0.5f, 0.5f)
-            ),
+            Soil.Heath => Grown(0x6C7840, 0x94804E, high: 0x8C6878, low: 0x4C6834),
+            Soil.Forest => Grown(0x3E542A, 0x5A6230, high: 0x84783C, low: 0x6C9040),
+            Soil.Town when isSeaward => Color.Lerp(Sand * (1 + 0.14f * growth), Color.Hex(0x98A068), 0.7f * Ramp(growth, 0.2f, 0.5f)),
+            Soil.Town => Grown(0x8C8C54, 0x9C9070, high: 0xA8A060, low: 0x6C8444),
+            Soil.Sand => Color.Lerp(Sand * (1 + 0.12f * growth), Color.Hex(0xA8A060), Ramp(patches, 0.1f, 0.6f)),
+            _ => Grown(0x587A38, 0x7C8842, high: 0xB0A048, low: 0x44682C),
         };
+    }
 }

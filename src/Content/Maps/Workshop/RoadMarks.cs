@@ -3,7 +3,7 @@ using Slipline.Engine.Drawing;
 namespace Slipline.Content.Maps;
 
 /// <summary>
-/// Skid marks, lane arrows, drains, the joints of bridges, and cracks sealed with tar. They pass quickly, which lets the player judge the speed. They
+/// Skid marks, lane arrows, bus lanes, the borders of districts, drains, the joints of bridges, and cracks sealed with tar. They pass quickly, which lets the player judge the speed. They
 /// belong to the road's mesh and material, so they add no draw call.
 /// </summary>
 internal sealed class RoadMarks(RoadLayout road)
@@ -14,6 +14,7 @@ internal sealed class RoadMarks(RoadLayout road)
     // Stations from one mark to the next.
     private const int SkidEvery = 11;
     private const int ArrowEvery = 72;
+    private const int WordEvery = 24;
     private const int DrainEvery = 6;
     private const int JointEvery = 8;
     private const int CrackEvery = 3;
@@ -46,6 +47,26 @@ internal sealed class RoadMarks(RoadLayout road)
     private static readonly Color Iron = Color.Hex(0x303136);
     private static readonly Color Steel = Color.Hex(0x707276);
 
+    // Across the painted lane.
+    private const float LetterWidth = 0.72f;
+    private const float LetterGap = 0.2f;
+    private const float LetterLength = 2.8f;
+
+    /// <summary>The strokes of the word BUS as shares of a letter: left, right, start and end.</summary>
+    private static readonly (float Left, float Right, float From, float To)[][] Word =
+    [
+        [
+            (0, 0.22f, 0, 1),
+            (0, 0.9f, 0, 0.13f),
+            (0, 0.9f, 0.44f, 0.57f),
+            (0, 0.9f, 0.87f, 1),
+            (0.78f, 1, 0.08f, 0.47f),
+            (0.78f, 1, 0.54f, 0.92f),
+        ],
+        [(0, 0.22f, 0, 1), (0.78f, 1, 0, 1), (0, 1, 0, 0.13f)],
+        [(0, 1, 0, 0.13f), (0, 1, 0.44f, 0.57f), (0, 1, 0.87f, 1), (0.78f, 1, 0, 0.5f), (0, 0.22f, 0.5f, 1)],
+    ];
+
     private RoadPlan Plan => road.Plan.Road;
 
     /// <param name="daylight">Darkens the marks as much as the road around them.</param>
@@ -57,6 +78,10 @@ internal sealed class RoadMarks(RoadLayout road)
             Skid(mesh, station, daylight);
         if (station % ArrowEvery == ArrowEvery / 2)
             Arrows(mesh, distance, Paint * daylight);
+        if (stretch.PaintedLane is { } painted && station % WordEvery == WordEvery / 3)
+            BusWord(mesh, distance, (painted.Lane + 0.5f) * Plan.LaneWidth - Plan.LanesHalfWidth, Paint * daylight);
+        if (stretch.Soil is Soil.Paved or Soil.Town && stretch != road.StretchAt(distance - 1))
+            Threshold(mesh, distance, Paint * daylight);
         if (station % JointEvery == 0 && stretch.Bed == RoadBed.Bridge)
             Joint(mesh, distance, daylight);
         if (stretch.Bed == RoadBed.Ground && stretch.Soil != Soil.Paved)
@@ -107,6 +132,33 @@ internal sealed class RoadMarks(RoadLayout road)
             mesh.Quad(Corner(0, -0.09f), Corner(shaft, -0.09f), Corner(shaft, 0.09f), Corner(0, 0.09f));
             mesh.Triangle(Corner(shaft, -0.36f), Corner(shaft + head, 0), Corner(shaft, 0.36f));
         }
+    }
+
+    private void BusWord(MeshBuilder mesh, float distance, float middle, Color color)
+    {
+        var left = middle - (Word.Length * (LetterWidth + LetterGap) - LetterGap) / 2;
+        foreach (var letter in Word)
+        {
+            foreach (var stroke in letter)
+                Patch(
+                    mesh,
+                    distance + stroke.From * LetterLength,
+                    left + stroke.Left * LetterWidth,
+                    left + stroke.Right * LetterWidth,
+                    (stroke.To - stroke.From) * LetterLength,
+                    color
+                );
+            left += LetterWidth + LetterGap;
+        }
+    }
+
+    /// <summary>Bars across the road where a district begins, closer and closer to each other.</summary>
+    private void Threshold(MeshBuilder mesh, float distance, Color color)
+    {
+        const int bars = 6;
+        const float length = 0.45f;
+        for (var bar = 0; bar < bars; bar++)
+            Patch(mesh, distance + bar * (4.2f - 0.35f * bar), 0.4f - road.HalfWidth, road.HalfWidth - 0.4f, length, color);
     }
 
     private void Joint(MeshBuilder mesh, float distance, float daylight)

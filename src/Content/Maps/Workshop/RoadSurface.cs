@@ -40,6 +40,12 @@ internal sealed class RoadSurface(RoadLayout road)
     private const float PavedAtOnce = 14;
     private const float RepairedAtOnce = 3.2f;
 
+    /// <summary>How much a stretch's own colour covers the asphalt.</summary>
+    private const float PavingShare = 0.75f;
+
+    /// <summary>The same for the paint on a whole lane.</summary>
+    private const float PaintShare = 0.7f;
+
     private static readonly Color Asphalt = Color.Hex(0x5A5A5E);
     private static readonly Color White = Color.Hex(0xE4E2DA);
     private static readonly Color Yellow = Color.Hex(0xE8AC30);
@@ -138,11 +144,16 @@ internal sealed class RoadSurface(RoadLayout road)
     }
 
     /// <summary>The asphalt's colour, which changes smoothly along a lane: bleached, or dark where it was repaired.</summary>
-    private static Color Pavement(int station, int lane)
+    private Color Pavement(int station, int lane)
     {
         var age = TerrainNoise.At(station / PavedAtOnce, lane * 3.7f, 5);
         var repair = TerrainNoise.At(station / RepairedAtOnce, lane * 5.3f, 6);
-        return Color.Lerp(Color.Lerp(Settled, Bleached, Ramp(age, -0.5f, 0.5f)), Repaired, Ramp(repair, 0.45f, 0.6f));
+        var stretch = road.StretchAt(road.Stations[station]);
+        var laid = Color.Lerp(Settled, Bleached, Ramp(age, -0.5f, 0.5f));
+        if (stretch.Paving is { } paving)
+            laid = Color.Lerp(laid, Color.Hex(paving), PavingShare);
+        var color = Color.Lerp(laid, Repaired, Ramp(repair, 0.45f, 0.6f));
+        return stretch.PaintedLane is { } painted && painted.Lane == lane ? Color.Lerp(color, Color.Hex(painted.Color), PaintShare) : color;
     }
 
     /// <summary>What wind and tyres carry onto the road: sand, earth, or soot in a town.</summary>

@@ -11,6 +11,20 @@ internal sealed class Sea(RoadLayout road, LandForm land)
     private const float Horizon = 7000;
     private const float FoamWidth = 5.5f;
 
+    /// <summary>How cliffy a coast may be to have breakers and wet sand. See <see cref="ShorePoint"/>.</summary>
+    private const float FlattestCliff = 0.45f;
+
+    /// <summary>From the wet sand to the second wave: metres out from the water's edge, and the colour there.</summary>
+    private static readonly (float Out, Color Color)[] Surf =
+    [
+        (-9, Color.Hex(0x6C5030, 0)),
+        (-3, Color.Hex(0x6C5030, 0.5f)),
+        (0.6f, Color.White.WithAlpha(0.95f)),
+        (6, Color.White.WithAlpha(0.08f)),
+        (10, Color.White.WithAlpha(0.85f)),
+        (13.5f, Color.White.WithAlpha(0)),
+    ];
+
     private static readonly Color Deep = Color.Hex(0x0F3A58);
     private static readonly Color Middle = Color.Hex(0x17607A);
     private static readonly Color Shallow = Color.Hex(0x35968E);
@@ -84,10 +98,23 @@ internal sealed class Sea(RoadLayout road, LandForm land)
         var (pOut, qOut) = (Outward(p), Outward(q));
         if (Vector3.Cross(q - p, pOut).Y < 0)
             (p, q, pOut, qOut) = (q, p, qOut, pOut);
+        if (land.Shore.Measure(a.X, a.Z).Cliff < FlattestCliff)
+        {
+            for (var i = 0; i + 1 < Surf.Length; i++)
+                mesh.Quad(InSurf(p, pOut, Surf[i]), InSurf(q, qOut, Surf[i]), InSurf(q, qOut, Surf[i + 1]), InSurf(p, pOut, Surf[i + 1]));
+            return;
+        }
         mesh.Color = Color.White.WithAlpha(0.8f);
         var (ip, iq) = (mesh.Point(Raised(p - pOut), Vector3.UnitY), mesh.Point(Raised(q - qOut), Vector3.UnitY));
         mesh.Color = Color.White.WithAlpha(0);
         mesh.Quad(ip, iq, mesh.Point(Raised(q + qOut * FoamWidth), Vector3.UnitY), mesh.Point(Raised(p + pOut * FoamWidth), Vector3.UnitY));
+
+        uint InSurf(Vector3 edge, Vector3 outward, (float Out, Color Color) at)
+        {
+            mesh.Color = at.Color;
+            var place = edge + outward * at.Out;
+            return mesh.Point(Raised(place with { Y = MathF.Max(Level, land.Height(place.X, place.Z)) }), Vector3.UnitY);
+        }
     }
 
     private static Vector3 Raised(Vector3 point) => point + Vector3.UnitY * 0.15f;
