@@ -50,6 +50,14 @@ internal sealed partial class CockpitBuilder
     /// <summary>Metres outside the doors; negative within them, where the body's ledge is cut away.</summary>
     public float BeyondDoors(Vector3 place) => MathF.Max(place.X - _halfWidth - 0.02f, place.Z - _mesh.Place.Translation.Z - PillarZ);
 
+    /// <summary>The bonnet gets darker towards the windscreen, or a low sky in it would be a white patch above the dials.</summary>
+    public float LightOnBonnet(Vector3 place)
+    {
+        const float Darkest = 0.5f;
+        var ahead = place.Z - _mesh.Place.Translation.Z - PillarZ;
+        return ahead < 0.04f ? 1 : float.Lerp(Darkest, 1, Smoothing.Ramp(ahead, 0.2f, 1.4f));
+    }
+
     /// <summary>The pixel of the print sheet that shows a place of the dials.</summary>
     public Func<Vector2, Vector2> DialPixels => _dials;
 
@@ -64,6 +72,7 @@ internal sealed partial class CockpitBuilder
             Door(side);
             Pillar(side);
         }
+        DoorStitches();
         Roof();
         DoorMirror();
         InnerMirror();
@@ -175,6 +184,9 @@ internal sealed partial class CockpitBuilder
             (0.05f, 0.018f, top),
             (0.056f, -0.015f, top * 0.7f),
             (0.035f, -0.03f, Shadow),
+            (0.041f, -0.033f, Aluminium * 0.8f),
+            (0.042f, -0.041f, Aluminium * 0.6f),
+            (0.036f, -0.045f, Shadow),
             (0.04f, -0.06f, seats * 0.8f),
             (0.06f, -0.14f, seats),
             (0.045f, -0.3f, seats * 0.75f),
@@ -191,6 +203,25 @@ internal sealed partial class CockpitBuilder
                 return (OnDoor(side, z, inward, up), color * (z > 0.7f ? 0.8f : 1));
             }
         );
+    }
+
+    /// <summary>A seam along the padding of the driver's door. The other door is out of the picture.</summary>
+    private void DoorStitches()
+    {
+        const float Length = 0.012f,
+            Apart = 0.019f,
+            HalfThickness = 0.0007f;
+        _mesh.Part = (int)CarSlot.Cabin;
+        _mesh.Color = Color.Lerp(_look.Seats, Color.White, 0.25f) * 0.85f;
+        for (var z = 0f; z < 0.6f; z += Apart)
+            _mesh.Quad(Point(z, -1), Point(z, 1), Point(z + Length, 1), Point(z + Length, -1));
+
+        // Just above the padding.
+        uint Point(float z, int side) =>
+            _mesh.Point(
+                OnDoor(-1, z, 0.0385f - side * HalfThickness, 0.0275f + side * HalfThickness * 0.64f),
+                Vector3.Normalize(new(0.6f, 1, 0))
+            );
     }
 
     /// <summary>A place by the upper edge of a door, whose top sweeps up into the dashboard's.</summary>
@@ -264,7 +295,7 @@ internal sealed partial class CockpitBuilder
                 t => new(radius * MathF.Sqrt(MathF.Max(0.001f, 1 - MathF.Pow(MathF.Min(t * length / radius - 1, _isOpen ? 1 : 0), 2)))),
                 Vector3.UnitY,
                 (_, _) => _isOpen ? Color.White : Lining,
-                steps: _isOpen ? 8 : 24
+                steps: _isOpen ? 8 : 18
             );
         }
         if (_isOpen)

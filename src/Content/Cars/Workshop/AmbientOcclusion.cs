@@ -65,6 +65,16 @@ internal sealed class AmbientOcclusion
         return new(mesh.Name, vertices, mesh.Parts);
     }
 
+    /// <summary>Darkens a part of a mesh.</summary>
+    /// <param name="shareAt">The share of its light that a place keeps.</param>
+    public static Mesh Darken(Mesh mesh, int part, Func<Vector3, float> shareAt)
+    {
+        var vertices = mesh.Vertices.ToArray();
+        foreach (var i in mesh.Parts[part].Distinct())
+            vertices[i] = vertices[i] with { Rgba = Darker(vertices[i].Rgba, shareAt(vertices[i].Position)) };
+        return new(mesh.Name, vertices, mesh.Parts);
+    }
+
     private static uint Darker(uint rgba, float share) =>
         (uint)((rgba & 255) * share)
         | (uint)((rgba >> 8 & 255) * share) << 8

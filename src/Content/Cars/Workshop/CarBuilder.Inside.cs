@@ -40,6 +40,7 @@ public sealed partial class CarBuilder
         AddBothHalves(mesh, ahead);
         mesh.Append(_cockpit.Build(mesh.Build("front")));
         var shell = FacingTo(Seat + CockpitBuilder.Eyes, BakedCockpit.Reach, mesh.Build("cockpit"));
+        shell = AmbientOcclusion.Darken(shell, (int)CarSlot.Paint, _cockpit.LightOnBonnet);
         return _cockpit.Bake(CabinGrain.Cover(shell, (int)CarSlot.Cabin));
     }
 

@@ -59,9 +59,13 @@ void main() {
 #ifdef LAMPS
     // A lamp's light wanders over the cabin as the car passes it: the cabin is spread out over the road around it.
     vec3 spread = Eye.xyz + fromEye * 9.0;
-    Lit += base * lampLight(LampMap, lampPlace(spread), 1.0) * (0.22 + 0.9 * max(dot(normal, window), 0.0));
+    vec3 passing = lampLight(LampMap, lampPlace(spread), 1.0);
+    // Under each lamp a bright band sweeps from the dashboard over the arms.
+    float overhead = abs(fract(SkyAbove.w / 48.0 + 0.4 * dot(fromEye, RayForward.xyz)) - 0.5) * 2.0;
+    overhead = clamp(overhead * 4.0 - 2.6, 0.0, 1.0);
+    Lit += (base + 0.02) * passing * ((0.9 + 2.0 * overhead) * (0.3 + 0.9 * max(dot(normal, window), 0.0)));
 #endif
     vec3 toDials = DialPosition.xyz - world.xyz;
     float away = dot(toDials, toDials);
-    Lit += (base + 0.02) * DialLight.rgb * (max(dot(normal, toDials) * inversesqrt(away) + 0.6, 0.0) / (0.15 + away * (12.0 + 60.0 * away)));
+    Lit += (base + 0.02) * DialLight.rgb * (max(dot(normal, toDials) * inversesqrt(away) + 0.9, 0.0) / (0.1 + away * (4.0 + 90.0 * away)));
 }
