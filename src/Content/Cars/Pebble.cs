@@ -20,22 +20,22 @@ public static class Pebble
         ],
     };
 
-    public static readonly CarBlueprint Blueprint = new("Pebble", new WheelSet(1.22f, -1.24f, 0.768f, 0.32f, 0.225f), Parts)
+    public static readonly CarBlueprint Blueprint = new("Pebble", new WheelSet(1.22f, -1.24f, 0.768f, 0.32f, 0.225f) { RearWidth = 0.255f }, Parts)
     {
-        BumperCorner = 0.53f, Paint = Color.Hex(0xE49A00), Accent = Color.Hex(0xD2CCBC), Rims = ["Sprint", "Saucer"], Flare = 0.04f, HasCladding = true,
+        BumperCorner = 0.60f, Paint = Color.Hex(0xE49A00), Accent = Color.Hex(0xD2CCBC), Rims = ["Sprint", "Saucer"], Flare = 0.04f, HasCladding = true,
         Body = new LoftedSurface(
-            new Ring(1.82f, -1.72f, 0.77f, new((1.8f, 0.16f), (0, 0.165f), (-1.7f, 0.22f))),
-            new Ring(1.91f, -1.81f, 0.84f, new((1.8f, 0.19f), (0, 0.21f), (-1.7f, 0.27f))) { Soft = 0.4f, TailSquare = 0.84f },
-            new Ring(1.915f, -1.88f, new((1.3f, 0.845f), (0, 0.805f), (-1.3f, 0.85f)), new((1.8f, 0.38f), (0, 0.36f), (-1.2f, 0.45f), (-1.8f, 0.57f)))
+            new Ring(1.82f, -1.68f, 0.77f, new((1.8f, 0.16f), (0, 0.165f), (-1.1f, 0.18f), (-1.4f, 0.23f), (-1.7f, 0.37f))),
+            new Ring(1.91f, -1.77f, 0.84f, new((1.8f, 0.19f), (0, 0.21f), (-1.1f, 0.23f), (-1.4f, 0.28f), (-1.72f, 0.41f))) { Soft = 0.4f, TailSquare = 0.84f },
+            new Ring(1.915f, -1.84f, new((1.3f, 0.845f), (0, 0.805f), (-1.3f, 0.85f)), new((1.8f, 0.38f), (0, 0.36f), (-1.2f, 0.45f), (-1.76f, 0.57f)))
                 { Soft = 0.35f, TailSquare = 0.84f },
-            new Ring(1.93f, -1.825f, new((1.3f, 0.85f), (0, 0.84f), (-1.3f, 0.855f)), new((1.8f, 0.57f), (0, 0.58f), (-1.8f, 0.63f)))
+            new Ring(1.93f, -1.785f, new((1.3f, 0.85f), (0, 0.84f), (-1.3f, 0.855f)), new((1.8f, 0.57f), (0, 0.58f), (-1.76f, 0.63f)))
                 { Soft = 0.7f, TailSquare = 0.84f },
-            new Ring(1.88f, -1.845f, new((1.3f, 0.845f), (0, 0.845f), (-1.3f, 0.865f)), new((1.8f, 0.765f), (0.6f, 0.80f), (-1.8f, 0.90f)))
+            new Ring(1.88f, -1.805f, new((1.3f, 0.845f), (0, 0.845f), (-1.3f, 0.865f)), new((1.8f, 0.765f), (0.6f, 0.80f), (-1.76f, 0.90f)))
                 { Soft = 0.25f, TailSquare = 0.84f },
-            new Ring(1.77f, -1.80f, new((1.3f, 0.775f), (0, 0.79f), (-1.3f, 0.79f)), new((1.8f, 0.815f), (1.2f, 0.895f), (0.5f, 0.925f), (-1.8f, 1.0f)))
+            new Ring(1.77f, -1.76f, new((1.3f, 0.775f), (0, 0.79f), (-1.3f, 0.79f)), new((1.8f, 0.815f), (1.2f, 0.895f), (0.5f, 0.925f), (-1.76f, 1.0f)))
                 { Soft = 0.6f, TailSquare = 0.84f },
-            new Ring(1.64f, -1.74f, new((1.4f, 0.52f), (0, 0.60f), (-1.4f, 0.60f)), new((1.8f, 0.83f), (1.2f, 0.935f), (0.5f, 0.98f), (-1.8f, 1.02f))),
-            new Ring(1.58f, -1.70f, 0, new((1.8f, 0.83f), (1.2f, 0.95f), (0.5f, 1.0f), (-1.8f, 1.02f)))) { Rows = (7, 19, 6) },
+            new Ring(1.64f, -1.7f, new((1.4f, 0.52f), (0, 0.60f), (-1.4f, 0.60f)), new((1.8f, 0.83f), (1.2f, 0.935f), (0.5f, 0.98f), (-1.76f, 1.02f))),
+            new Ring(1.58f, -1.66f, 0, new((1.8f, 0.83f), (1.2f, 0.95f), (0.5f, 1.0f), (-1.76f, 1.02f)))) { Rows = (7, 19, 6) },
         Cabin = new LoftedSurface(
             new Ring(1.04f, -1.77f, new((0.8f, 0.72f), (0.2f, 0.765f), (-1.5f, 0.745f)), 0.95f) { NoseCorner = 0.34f, TailCorner = 0.3f, NoseSquare = 0.76f },
             new Ring(0.72f, -1.64f, new((0.5f, 0.665f), (0, 0.705f), (-1.4f, 0.665f)), new((0.6f, 1.16f), (0, 1.17f), (-1.7f, 1.19f)))
@@ -62,12 +62,12 @@ public static class Pebble
         .Intake(Front(1.5f, (-0.1f, 0.25f), (0.52f, 0.25f), (0.42f, 0.53f), (-0.1f, 0.53f)).Rounded(0.05f), Honeycomb())
         .Vent(Front(1.55f, (0.63f, 0.28f), (0.78f, 0.28f), (0.78f, 0.50f), (0.56f, 0.47f)).Rounded(0.03f), [.. Slats(), .. Lens(0.69f, 0.42f, 0.04f)], 0.025f)
         .Blade(1.6f, 2, 0.06f)
-        .Band(Patch.Plastic(), Rear(-1.55f, Box(-0.1f, 0.1f, 0.7f, 0.45f)))
+        .Band(Patch.Plastic(), Rear(-1.45f, Box(-0.1f, 0.1f, 0.7f, 0.52f)))
         .Band(Patch.Rubber(), Rear(-1.6f, Box(-0.1f, 0.82f, 0.5f, 0.92f)))
         .Lamp(Rear(-1.5f, (0.46f, 0.78f), (0.88f, 0.77f), (0.88f, 0.94f), (0.42f, 0.93f)).Rounded(0.03f),
             Streak(0.024f, 0.47f, 0.897f, 0.77f, 0.897f, 0.80f, 0.86f, 0.77f, 0.815f, 0.64f, 0.815f))
         .Inset(CarSlot.ReverseLamp, Rear(-1.5f, Box(0.50f, 0.805f, 0.60f, 0.84f)))
-        .Diffuser(0.585f, 0.37f, 2, 0.26f).Exhaust(0.40f, 0.32f, 0.052f).Reflector(0.37f, 0.49f, 0.50f)
+        .Diffuser(0.585f, 0.49f, 2, 0.26f, foot: 0.40f).Exhaust(0.40f, 0.445f, 0.05f).Reflector(0.37f, 0.49f, 0.565f)
         .SideGap((0.78f, 0.89f), (0.80f, 0.50f), (0.72f, 0.27f), (-0.40f, 0.27f), (-0.50f, 0.62f), (-0.44f, 0.94f))
         .TopGap((0.735f, 0.90f), (0.70f, 1.40f), (0.50f, 1.74f), (0.26f, 1.79f), (0.0f, 1.79f))
         .RearGap((0.56f, 0.77f), (0.53f, 0.61f), (0.0f, 0.61f))

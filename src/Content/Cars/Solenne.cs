@@ -23,24 +23,24 @@ public static class Solenne
         ],
     };
 
-    public static readonly CarBlueprint Blueprint = new("Solenne", new WheelSet(1.22f, -1.16f, 0.78f, 0.325f, 0.225f) { RearWidth = 0.25f }, Parts)
+    public static readonly CarBlueprint Blueprint = new("Solenne", new WheelSet(1.22f, -1.16f, 0.78f, 0.325f, 0.225f) { RearWidth = 0.275f }, Parts)
     {
-        BumperCorner = 0.51f, Paint = Color.Hex(0xA80E18), Rims = ["Lattice", "Clover"], Flare = 0.025f,
+        BumperCorner = 0.585f, Paint = Color.Hex(0xA80E18), Rims = ["Lattice", "Clover"], Flare = 0.025f,
         Body = new LoftedSurface(
-            new Ring(1.88f, -1.76f, 0.78f, new((1.9f, 0.15f), (0, 0.15f), (-1.8f, 0.23f))),
-            new Ring(1.97f, -1.86f, new((1.3f, 0.865f), (0, 0.835f), (-1.2f, 0.875f)), new((1.9f, 0.185f), (0, 0.20f), (-1.8f, 0.28f)))
+            new Ring(1.88f, -1.68f, 0.78f, new((1.9f, 0.15f), (0, 0.15f), (-0.9f, 0.165f), (-1.4f, 0.26f), (-1.74f, 0.40f))),
+            new Ring(1.97f, -1.78f, new((1.3f, 0.865f), (0, 0.835f), (-1.2f, 0.875f)), new((1.9f, 0.185f), (0, 0.20f), (-0.9f, 0.215f), (-1.4f, 0.31f), (-1.75f, 0.44f)))
                 { Soft = 0.4f, NoseCorner = 0.58f },
-            new Ring(2.0f, -1.95f, new((1.3f, 0.875f), (0, 0.81f), (-1.2f, 0.895f)), new((1.9f, 0.32f), (0, 0.33f), (-1.9f, 0.50f)))
+            new Ring(2.0f, -1.87f, new((1.3f, 0.875f), (0, 0.81f), (-1.2f, 0.895f)), new((1.9f, 0.32f), (0, 0.33f), (-1.82f, 0.50f)))
                 { Soft = 0.5f, NoseCorner = 0.58f },
-            new Ring(2.04f, -1.90f, new((1.3f, 0.88f), (0, 0.845f), (-1.2f, 0.905f)), new((1.9f, 0.48f), (0, 0.52f), (-1.9f, 0.60f)))
+            new Ring(2.04f, -1.82f, new((1.3f, 0.88f), (0, 0.845f), (-1.2f, 0.905f)), new((1.9f, 0.48f), (0, 0.52f), (-1.82f, 0.60f)))
                 { Soft = 0.8f, NoseCorner = 0.58f },
-            new Ring(1.95f, -1.91f, new((1.3f, 0.875f), (0, 0.84f), (-1.2f, 0.905f)),
-                new((1.9f, 0.60f), (1.2f, 0.73f), (0, 0.69f), (-1.1f, 0.79f), (-1.9f, 0.77f))) { Soft = 0.6f, NoseCorner = 0.55f },
-            new Ring(1.82f, -1.92f, new((1.3f, 0.76f), (0, 0.775f), (-1.2f, 0.77f)),
-                new((1.9f, 0.64f), (1.2f, 0.815f), (0, 0.79f), (-1.1f, 0.885f), (-1.55f, 0.868f), (-1.9f, 0.905f))) { Soft = 0.45f },
-            new Ring(1.72f, -1.78f, new((1.3f, 0.47f), (0.3f, 0.58f), (-1.4f, 0.50f)),
-                new((1.8f, 0.665f), (1.2f, 0.785f), (0.3f, 0.85f), (-1.1f, 0.888f), (-1.45f, 0.866f), (-1.78f, 0.882f))),
-            new Ring(1.66f, -1.62f, 0, new((1.8f, 0.652f), (1.2f, 0.81f), (0.3f, 0.87f), (-1.1f, 0.895f), (-1.62f, 0.858f)))) { Rows = (8, 19, 7) },
+            new Ring(1.95f, -1.83f, new((1.3f, 0.875f), (0, 0.84f), (-1.2f, 0.905f)),
+                new((1.9f, 0.60f), (1.2f, 0.73f), (0, 0.69f), (-1.1f, 0.79f), (-1.82f, 0.77f))) { Soft = 0.6f, NoseCorner = 0.55f },
+            new Ring(1.82f, -1.84f, new((1.3f, 0.76f), (0, 0.775f), (-1.2f, 0.77f)),
+                new((1.9f, 0.64f), (1.2f, 0.815f), (0, 0.79f), (-1.1f, 0.885f), (-1.55f, 0.868f), (-1.82f, 0.905f))) { Soft = 0.45f },
+            new Ring(1.72f, -1.7f, new((1.3f, 0.47f), (0.3f, 0.58f), (-1.4f, 0.50f)),
+                new((1.8f, 0.665f), (1.2f, 0.785f), (0.3f, 0.85f), (-1.1f, 0.888f), (-1.45f, 0.866f), (-1.7f, 0.882f))),
+            new Ring(1.66f, -1.54f, 0, new((1.8f, 0.652f), (1.2f, 0.81f), (0.3f, 0.87f), (-1.1f, 0.895f), (-1.54f, 0.858f)))) { Rows = (8, 19, 7) },
         Cabin = new LoftedSurface(
             new Ring(0.72f, -0.86f, new((0.4f, 0.69f), (-0.2f, 0.72f), (-0.8f, 0.69f)), 0.84f)
                 { NoseCorner = 0.4f, TailCorner = 0.2f, NoseSquare = 0.76f, TailSquare = 0.85f },
@@ -64,18 +64,18 @@ public static class Solenne
         .Press(Top((0.29f, -1.0f), (0.43f, -1.0f), (0.38f, -1.46f), (0.33f, -1.46f)), -0.045f, 0.15f)
         .Band(new Patch(CarSlot.Trim, Color.Hex(0x9C6238)), Top((-0.1f, -0.88f), (0.54f, -0.88f), (0.50f, -1.18f), (-0.1f, -1.18f)))
         .Blade(1.55f, 2.1f, 0.05f).Blade(-0.78f, 0.84f, 0.05f)
-        .Band(Patch.Plastic(), Rear(-1.5f, Box(-0.1f, 0.1f, 0.7f, 0.43f)))
-        .Lamp(Rear(-1.55f, (0.40f, 0.625f), (0.80f, 0.625f), (0.82f, 0.77f), (0.40f, 0.77f)).Rounded(0.07f),
+        .Band(Patch.Plastic(), Rear(-1.4f, Box(-0.1f, 0.1f, 0.7f, 0.515f)))
+        .Lamp(Rear(-1.47f, (0.40f, 0.625f), (0.80f, 0.625f), (0.82f, 0.77f), (0.40f, 0.77f)).Rounded(0.07f),
             Halo(0.485f, 0.697f, 0.044f, 0.02f), Halo(0.63f, 0.697f, 0.044f, 0.02f), Streak(0.02f, 0.72f, 0.697f, 0.79f, 0.697f))
-        .Inset(CarSlot.ReverseLamp, Rear(-1.5f, Box(0.467f, 0.679f, 0.503f, 0.715f)))
-        .Diffuser(0.585f, 0.38f, 2, 0.36f).Exhaust(0.065f, 0.31f, 0.052f).Reflector(0.34f, 0.47f, 0.40f)
+        .Inset(CarSlot.ReverseLamp, Rear(-1.42f, Box(0.467f, 0.679f, 0.503f, 0.715f)))
+        .Diffuser(0.585f, 0.505f, 2, 0.36f, foot: 0.42f).Exhaust(0.065f, 0.465f, 0.048f)
         .SideGap((0.62f, 0.78f), (0.72f, 0.46f), (0.62f, 0.24f), (-0.42f, 0.24f), (-0.58f, 0.55f), (-0.52f, 0.81f))
         .TopGap((0.62f, 0.60f), (0.56f, 1.26f), (0.40f, 1.76f), (0.0f, 1.85f))
-        .TopGap((0.56f, -1.80f), (0.58f, -1.25f), (0.0f, -1.23f)).RearGap((0.36f, 0.80f), (0.35f, 0.505f), (0.0f, 0.505f))
-        .Badge(0.575f).Name("Solenne", 0.745f, isBright: true).Plates("SO 352", 0, 0.575f)
+        .TopGap((0.56f, -1.72f), (0.58f, -1.25f), (0.0f, -1.23f)).RearGap((0.36f, 0.80f), (0.35f, 0.505f), (0.0f, 0.505f))
+        .Badge(0.575f).Name("Solenne", 0.745f, isBright: true).Plates("SO 352", 0, 0.59f)
         .Moulding(0.80f, -0.74f, 0.30f, 0.03f, CarSlot.Metal)
         .Wipers().Mirror(0.30f, 0.775f, slot: CarSlot.Metal, height: 0.095f).Handle(-0.36f, 0.68f, CarSlot.Metal)
-        .HighBrakeLamp(0.868f, -1.925f, 0.12f)
+        .HighBrakeLamp(0.868f, -1.845f, 0.12f)
         .Hoop(0.36f, -0.80f, 0.80f, 0.28f)
         .Cockpit(-0.28f, 0.35f, Inside);
 }

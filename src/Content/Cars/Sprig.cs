@@ -23,24 +23,24 @@ public static class Sprig
         ],
     };
 
-    public static readonly CarBlueprint Blueprint = new("Sprig", new WheelSet(1.30f, -1.26f, 0.775f, 0.335f, 0.24f), Parts)
+    public static readonly CarBlueprint Blueprint = new("Sprig", new WheelSet(1.30f, -1.26f, 0.775f, 0.335f, 0.24f) { RearRadius = 0.345f, RearWidth = 0.285f }, Parts)
     {
-        BumperCorner = 0.655f, Paint = Color.Hex(0x14A08C), Rims = ["Button", "Trident"], Flare = 0.05f, HasCladding = true,
+        BumperCorner = 0.63f, Paint = Color.Hex(0x14A08C), Rims = ["Button", "Trident"], Flare = 0.05f, HasCladding = true,
         Body = new LoftedSurface(
-            new Ring(1.88f, -1.98f, 0.77f, new((1.9f, 0.18f), (0, 0.18f), (-2.0f, 0.26f))) { NoseSquare = 0.85f, TailSquare = 0.92f, TailCorner = 0.25f },
-            new Ring(1.99f, -2.09f, 0.835f, new((1.9f, 0.22f), (0, 0.225f), (-2.0f, 0.30f)))
+            new Ring(1.88f, -1.89f, 0.77f, new((1.9f, 0.18f), (0, 0.18f), (-1.2f, 0.19f), (-1.6f, 0.27f), (-2.0f, 0.41f))) { NoseSquare = 0.85f, TailSquare = 0.92f, TailCorner = 0.25f },
+            new Ring(1.99f, -2.00f, 0.835f, new((1.9f, 0.22f), (0, 0.225f), (-1.2f, 0.235f), (-1.6f, 0.31f), (-2.0f, 0.44f)))
                 { Soft = 0.4f, NoseSquare = 0.85f, TailSquare = 0.92f, TailCorner = 0.25f },
-            new Ring(2.01f, -2.11f, 0.84f, new((1.9f, 0.47f), (0, 0.46f), (-2.0f, 0.49f)))
+            new Ring(2.01f, -2.02f, 0.84f, new((1.9f, 0.47f), (0, 0.46f), (-1.3f, 0.47f), (-2.0f, 0.53f)))
                 { Soft = 0.3f, NoseSquare = 0.86f, TailSquare = 0.92f, TailCorner = 0.25f },
-            new Ring(1.96f, -2.06f, 0.845f, new((1.9f, 0.53f), (0, 0.54f), (-2.0f, 0.55f)))
+            new Ring(1.96f, -1.97f, 0.845f, new((1.9f, 0.53f), (0, 0.54f), (-2.0f, 0.57f)))
                 { Soft = 0.4f, NoseSquare = 0.88f, TailSquare = 0.94f, TailCorner = 0.25f },
-            new Ring(1.97f, -2.07f, 0.85f, new((1.9f, 0.825f), (0.6f, 0.855f), (-2.0f, 0.88f)))
+            new Ring(1.97f, -1.98f, 0.85f, new((1.9f, 0.825f), (0.6f, 0.855f), (-2.0f, 0.88f)))
                 { Soft = 0.2f, NoseSquare = 0.88f, TailSquare = 0.94f, TailCorner = 0.25f },
-            new Ring(1.91f, -2.05f, 0.805f, new((1.9f, 0.885f), (1.2f, 0.935f), (0.5f, 0.96f), (-2.0f, 0.985f)))
+            new Ring(1.91f, -1.96f, 0.805f, new((1.9f, 0.885f), (1.2f, 0.935f), (0.5f, 0.96f), (-2.0f, 0.985f)))
                 { Soft = 0.4f, NoseSquare = 0.88f, TailSquare = 0.94f, TailCorner = 0.25f },
-            new Ring(1.80f, -1.98f, 0.60f, new((1.9f, 0.90f), (1.2f, 0.965f), (0.5f, 0.99f), (-2.0f, 0.99f)))
+            new Ring(1.80f, -1.89f, 0.60f, new((1.9f, 0.90f), (1.2f, 0.965f), (0.5f, 0.99f), (-2.0f, 0.99f)))
                 { NoseSquare = 0.88f, TailSquare = 0.94f, TailCorner = 0.25f },
-            new Ring(1.76f, -1.96f, 0, new((1.9f, 0.905f), (1.2f, 0.975f), (0.5f, 1.0f), (-2.0f, 0.99f))) { TailCorner = 0.25f }) { Rows = (6, 19, 4) },
+            new Ring(1.76f, -1.87f, 0, new((1.9f, 0.905f), (1.2f, 0.975f), (0.5f, 1.0f), (-2.0f, 0.99f))) { TailCorner = 0.25f }) { Rows = (6, 19, 4) },
         Cabin = new LoftedSurface(
             new Ring(1.06f, -0.66f, new((0.8f, 0.735f), (0.2f, 0.77f), (-0.6f, 0.77f)), 0.95f)
                 { NoseCorner = 0.3f, TailCorner = 0.16f, NoseSquare = 0.8f, TailSquare = 0.88f },
@@ -60,24 +60,24 @@ public static class Sprig
         .Pane(Side((1.1f, 1.0f), (1.0f, 1.385f), (-0.30f, 1.375f), (-0.38f, 1.01f)), from: 0.93f)
         .Pane(Rear(-0.45f, (-0.1f, 1.09f), (0.54f, 1.09f), (0.48f, 1.35f), (-0.1f, 1.35f)).Rounded(0.04f))
         .Roof(Patch.Accent(), static c => 1.395f - c.Position.Y)
-        .Intake(Top(Box(-0.1f, -1.95f, 0.69f, -0.74f)), Slats(0.09f), 0.25f)
+        .Intake(Top(Box(-0.1f, -1.86f, 0.69f, -0.74f)), Slats(0.09f), 0.25f)
         .Band(Patch.Plastic(), Below(0.25f))
         .Lamp(Front(1.7f, Box(0.50f, 0.585f, 0.77f, 0.805f)).Rounded(0.06f), Halo(0.635f, 0.695f, 0.078f), Lens(0.635f, 0.695f, 0.058f))
         .Intake(Front(1.7f, Box(-0.1f, 0.595f, 0.47f, 0.795f)).Rounded(0.03f), Slats(0.05f, bright: true), 0.025f)
         .Intake(Front(1.7f, (-0.1f, 0.27f), (0.46f, 0.27f), (0.54f, 0.43f), (-0.1f, 0.43f)), Honeycomb())
         .Blade(1.6f, 2.1f, 0.06f).Blade(-0.8f, 0.86f, 0.07f)
         .Band(Patch.Plastic(), Rear(-1.7f, Box(-0.1f, 0.1f, 0.7f, 0.56f)))
-        .Lamp(Rear(-1.9f, Box(0.655f, 0.64f, 0.83f, 0.90f)).Rounded(0.025f), Halo(0.735f, 0.83f, 0.036f, 0.02f), Halo(0.735f, 0.73f, 0.036f, 0.02f))
-        .Inset(CarSlot.ReverseLamp, Rear(-1.9f, Box(0.685f, 0.655f, 0.785f, 0.69f)))
-        .Diffuser(0.585f, 0.36f, 2, 0.26f).Exhaust(0.42f, 0.30f, 0.05f).Reflector(0.36f, 0.50f, 0.47f)
+        .Lamp(Rear(-1.81f, Box(0.655f, 0.64f, 0.83f, 0.90f)).Rounded(0.025f), Halo(0.735f, 0.83f, 0.036f, 0.02f), Halo(0.735f, 0.73f, 0.036f, 0.02f))
+        .Inset(CarSlot.ReverseLamp, Rear(-1.81f, Box(0.685f, 0.655f, 0.785f, 0.69f)))
+        .Reflector(0.30f, 0.42f, 0.51f).Exhaust(0.50f, 0.475f, 0.045f)
         .SideGap((0.82f, 0.92f), (0.84f, 0.50f), (0.76f, 0.28f), (-0.36f, 0.28f), (-0.42f, 0.6f), (-0.42f, 0.94f))
         .SideGap((-0.70f, 0.27f), (-0.70f, 0.6f), (-0.70f, 0.95f))
         .RearGap((0.62f, 0.96f), (0.62f, 0.575f), (0.0f, 0.575f))
-        .Sticker(Rear(-1.9f, Box(-0.1f, 0.62f, 0.58f, 0.88f)),
+        .Sticker(Rear(-1.81f, Box(-0.1f, 0.62f, 0.58f, 0.88f)),
             [.. Recess(0.75f, 1.06f, 0.21f, shade: 0.12f), new(Color.Hex(0xF0EEE6), Lettering.Racy("S P R I G", 0, 0.75f, 0.125f))])
         .SportsBar(0.66f, -0.76f, 0.96f, 1.36f, -1.42f).SpareWheel(new(0, 0.74f, -1.36f), 0.31f)
-        .Wing(-1.95f, 0.99f, 0.68f, 0.14f).HighBrakeLamp(1.40f, -0.59f)
-        .Moulding(0.70f, -0.66f, 0.46f).Badge(0.85f).Plates("SP 215", 0.49f, 0.41f)
+        .Wing(-1.86f, 0.99f, 0.68f, 0.14f).HighBrakeLamp(1.40f, -0.59f)
+        .Moulding(0.70f, -0.66f, 0.46f).Badge(0.85f).Plates("SP 215", 0.49f, 0.50f)
         .Wipers().Mirror(0.70f, 0.93f, slot: CarSlot.Accent, height: 0.125f).Handle(-0.26f, 0.80f, CarSlot.Metal)
         .Cockpit(-0.02f, 0.53f, Inside);
 }

@@ -21,22 +21,22 @@ public static class Vireo
         ],
     };
 
-    public static readonly CarBlueprint Blueprint = new("Vireo", new WheelSet(1.34f, -1.28f, 0.795f, 0.338f, 0.235f) { RearWidth = 0.265f }, Parts)
+    public static readonly CarBlueprint Blueprint = new("Vireo", new WheelSet(1.34f, -1.28f, 0.795f, 0.338f, 0.235f) { RearWidth = 0.285f }, Parts)
     {
-        BumperCorner = 0.575f, Paint = Color.Hex(0x1458B0), Rims = ["Fork", "Comb"],
+        BumperCorner = 0.65f, Paint = Color.Hex(0x1458B0), Rims = ["Fork", "Comb"],
         Body = new LoftedSurface(
-            new Ring(2.06f, -1.98f, 0.80f, new((2.1f, 0.145f), (1.2f, 0.15f), (-1.2f, 0.16f), (-2.0f, 0.24f))),
-            new Ring(2.15f, -2.07f, new((1.4f, 0.875f), (0.1f, 0.865f), (-1.3f, 0.885f)), new((2.1f, 0.18f), (-1.2f, 0.21f), (-2.0f, 0.29f))) { Soft = 0.4f },
-            new Ring(2.15f, -2.15f, new((1.4f, 0.88f), (0.2f, 0.82f), (-0.4f, 0.835f), (-1.35f, 0.895f)),
-                new((2.1f, 0.34f), (0.5f, 0.31f), (-1, 0.43f), (-2.1f, 0.56f))) { Soft = 0.35f },
-            new Ring(2.20f, -2.085f, new((1.4f, 0.885f), (0, 0.86f), (-1.35f, 0.905f)), new((2.1f, 0.52f), (0, 0.54f), (-2.1f, 0.65f))) { Soft = 0.7f },
-            new Ring(2.13f, -2.12f, new((1.4f, 0.88f), (0.3f, 0.865f), (-0.4f, 0.87f), (-1.35f, 0.915f)),
-                new((2.1f, 0.645f), (1.3f, 0.745f), (0, 0.73f), (-1.2f, 0.81f), (-2.1f, 0.85f))) { Soft = 0.25f },
-            new Ring(1.98f, -2.15f, new((1.4f, 0.80f), (0.2f, 0.795f), (-1.35f, 0.80f)),
-                new((2.0f, 0.70f), (1.3f, 0.825f), (0.3f, 0.845f), (-1.2f, 0.91f), (-2.1f, 0.945f))) { Soft = 0.4f },
-            new Ring(1.86f, -1.98f, new((1.4f, 0.52f), (0.4f, 0.60f), (-1.6f, 0.56f)),
-                new((2.0f, 0.70f), (1.2f, 0.835f), (0.5f, 0.885f), (-1.0f, 0.93f), (-2.0f, 0.925f))),
-            new Ring(1.80f, -1.94f, 0, new((2.0f, 0.698f), (1.2f, 0.85f), (0.5f, 0.905f), (-1.0f, 0.94f), (-2.0f, 0.93f)))) { Rows = (7, 20, 6) },
+            new Ring(2.06f, -1.88f, 0.80f, new((2.1f, 0.145f), (1.2f, 0.15f), (0, 0.145f), (-1.1f, 0.165f), (-1.6f, 0.25f), (-1.95f, 0.42f))),
+            new Ring(2.15f, -1.97f, new((1.4f, 0.875f), (0.1f, 0.865f), (-1.3f, 0.885f)), new((2.1f, 0.18f), (0, 0.18f), (-1.1f, 0.215f), (-1.6f, 0.30f), (-1.97f, 0.46f))) { Soft = 0.4f },
+            new Ring(2.15f, -2.05f, new((1.4f, 0.88f), (0.2f, 0.82f), (-0.4f, 0.835f), (-1.35f, 0.895f)),
+                new((2.1f, 0.34f), (0.5f, 0.31f), (-1, 0.43f), (-2.0f, 0.56f))) { Soft = 0.35f },
+            new Ring(2.20f, -1.985f, new((1.4f, 0.885f), (0, 0.86f), (-1.35f, 0.905f)), new((2.1f, 0.52f), (0, 0.54f), (-2.0f, 0.65f))) { Soft = 0.7f },
+            new Ring(2.13f, -2.02f, new((1.4f, 0.88f), (0.3f, 0.865f), (-0.4f, 0.87f), (-1.35f, 0.915f)),
+                new((2.1f, 0.645f), (1.3f, 0.745f), (0, 0.73f), (-1.2f, 0.81f), (-2.0f, 0.85f))) { Soft = 0.25f },
+            new Ring(1.98f, -2.05f, new((1.4f, 0.80f), (0.2f, 0.795f), (-1.35f, 0.80f)),
+                new((2.0f, 0.70f), (1.3f, 0.825f), (0.3f, 0.845f), (-1.2f, 0.91f), (-2.0f, 0.945f))) { Soft = 0.4f },
+            new Ring(1.86f, -1.88f, new((1.4f, 0.52f), (0.4f, 0.60f), (-1.6f, 0.56f)),
+                new((2.0f, 0.70f), (1.2f, 0.835f), (0.5f, 0.885f), (-1.0f, 0.93f), (-1.9f, 0.925f))),
+            new Ring(1.80f, -1.84f, 0, new((2.0f, 0.698f), (1.2f, 0.85f), (0.5f, 0.905f), (-1.0f, 0.94f), (-1.9f, 0.93f)))) { Rows = (7, 20, 6) },
         Cabin = new LoftedSurface(
             new Ring(0.88f, -1.90f, new((0.5f, 0.725f), (-0.2f, 0.765f), (-1.0f, 0.72f), (-1.6f, 0.60f)), 0.86f)
                 { NoseCorner = 0.42f, TailCorner = 0.4f, NoseSquare = 0.76f },
@@ -62,16 +62,16 @@ public static class Vireo
         .Intake(Front(1.7f, (-0.1f, 0.22f), (0.42f, 0.22f), (0.54f, 0.34f), (0.40f, 0.49f), (-0.1f, 0.49f)).Rounded(0.03f), Honeycomb())
         .Vent(Front(1.7f, (0.58f, 0.23f), (0.80f, 0.24f), (0.80f, 0.48f), (0.64f, 0.36f)), Slats())
         .Blade(1.7f, 2.3f, 0.07f).Blade(-0.88f, 0.94f, 0.06f)
-        .Band(Patch.Plastic(), Rear(-1.7f, Box(-0.1f, 0.1f, 0.7f, 0.50f)))
-        .Lamp(Rear(-1.72f, (-0.1f, 0.78f), (0.60f, 0.745f), (0.92f, 0.765f), (0.92f, 0.86f), (-0.1f, 0.86f)),
+        .Band(Patch.Plastic(), Rear(-1.55f, Box(-0.1f, 0.1f, 0.7f, 0.575f)))
+        .Lamp(Rear(-1.62f, (-0.1f, 0.78f), (0.60f, 0.745f), (0.92f, 0.765f), (0.92f, 0.86f), (-0.1f, 0.86f)),
             Streak(0.018f, -0.1f, 0.83f, 0.90f, 0.83f), Streak(0.016f, 0.56f, 0.825f, 0.61f, 0.785f, 0.84f, 0.79f))
-        .Inset(CarSlot.ReverseLamp, Rear(-1.7f, Box(0.36f, 0.775f, 0.52f, 0.80f)))
-        .Diffuser(0.585f, 0.42f, 2, 0.27f).Exhaust(0.42f, 0.33f, 0.062f).Reflector(0.36f, 0.50f, 0.545f)
+        .Inset(CarSlot.ReverseLamp, Rear(-1.6f, Box(0.36f, 0.775f, 0.52f, 0.80f)))
+        .Diffuser(0.585f, 0.55f, 2, 0.27f, foot: 0.45f).Exhaust(0.42f, 0.495f, 0.056f)
         .SideGap((0.78f, 0.82f), (0.86f, 0.48f), (0.78f, 0.25f), (-0.42f, 0.25f), (-0.60f, 0.58f), (-0.52f, 0.87f))
         .TopGap((0.74f, 0.75f), (0.70f, 1.45f), (0.48f, 1.92f), (0.0f, 2.02f))
-        .TopGap((0.74f, -1.30f), (0.73f, -1.80f), (0.68f, -2.06f)).RearGap((0.62f, 0.745f), (0.56f, 0.595f), (0.0f, 0.595f))
+        .TopGap((0.74f, -1.30f), (0.73f, -1.72f), (0.68f, -1.96f)).RearGap((0.62f, 0.745f), (0.56f, 0.595f), (0.0f, 0.595f))
         .Moulding(0.74f, -0.68f, 0.33f, 0.03f, CarSlot.Metal).Repeater(0.90f, 0.68f)
         .Badge(0.585f).Name("Vireo", 0.895f, isBright: true).Plates("VR 262", 0.42f, 0.665f)
-        .Wipers().Mirror(0.48f, 0.835f, slot: CarSlot.Accent).Handle(-0.34f, 0.70f)
+        .Wipers().Mirror(0.48f, 0.835f).Handle(-0.34f, 0.70f)
         .Cockpit(-0.25f, 0.38f, Inside).StrutBar(0.56f, 0.97f, -0.78f, -1.5f);
 }

@@ -7,7 +7,12 @@ public static class ContactShadow
 {
     private const float Wider = 1.42f,
         Longer = 1.34f,
-        Lift = 0.015f;
+        Lift = 0.015f,
+        UnderBody = 0.8f;
+
+    /// <summary>In half lengths and half widths of the car.</summary>
+    private static readonly Vector2 TyrePlace = new(0.64f, 0.84f),
+        TyreReach = new(0.34f, 0.42f);
 
     private static readonly Material Dark = new("under car")
     {
@@ -33,18 +38,20 @@ public static class ContactShadow
         );
 
     /// <summary>
-    /// Darkest between the wheels, under the whole width of the car. It fades out behind the bumper, where the chase camera looks under
-    /// the car: a shadow that ended with the body would be hidden by it, and the car would seem to hover.
+    /// Darkest right under the four tyres, where the chase camera sees the car touch the road. Behind the bumper it soon fades: a black
+    /// patch there would swallow the tyres, and the car would seem to hover.
     /// </summary>
     private static Texture Paint() =>
         EffectTextures.Paint(
             "under car",
-            64,
-            32,
+            96,
+            48,
             static (along, across) =>
             {
                 var (lengthwise, sideways) = (MathF.Abs(along * 2 - 1) * Longer, MathF.Abs(across * 2 - 1) * Wider);
-                return Smoothing.Ramp(lengthwise, Longer, 0.9f) * Smoothing.Ramp(sideways, Wider, 0.86f);
+                var body = UnderBody * Smoothing.Ramp(lengthwise, Longer, 0.5f) * Smoothing.Ramp(sideways, Wider, 0.72f);
+                var fromTyre = new Vector2((lengthwise - TyrePlace.X) / TyreReach.X, (sideways - TyrePlace.Y) / TyreReach.Y).Length();
+                return MathF.Max(body, Smoothing.Ramp(fromTyre, 1, 0.4f));
             }
         );
 }

@@ -10,7 +10,7 @@ public static class CarLamps
     /// <summary>The lit part of the road in metres, length and width. It is short, since the beams of dense traffic add up.</summary>
     private static readonly (float Length, float Radius) PlayerBeam = (34, 9),
         TrafficBeam = (14, 4),
-        TailBeam = (0.4f, 1.5f);
+        TailBeam = (0.8f, 2.1f);
 
     public static IReadOnlyDictionary<CarSlot, CarLamp> Build(SceneObject body, CarShape shape, Material[] materials, bool isPlayers)
     {
@@ -23,7 +23,7 @@ public static class CarLamps
                 .Add(
                     new Lamp
                     {
-                        Color = LightOf(CarSlot.BrakeLamp) * 0.7f,
+                        Color = LightOf(CarSlot.BrakeLamp) * 0.75f,
                         Beam = TailBeam.Length,
                         Radius = TailBeam.Radius,
                         Halo = 0.5f,

@@ -20,11 +20,10 @@ public static class OpponentLooks
         new(101, Pebble.Car, "Club", "Saucer", new(12, 0x1E6CD8, White, Sweep(0.2f, 0.36f, -0.1f), Stripe(0, 0.17f))),
         new(102, Pebble.Car, "Rally", "Comb", new(27, White, 0xD8301C, Behind(-0.75f, -0.7f), Slashes(-0.35f, 3, 0.08f, -0.7f))),
         new(103, Pebble.Car, "Sprint", "Clover", new(41, 0x2C9C3C, 0xF6D020, Stripe(0.08f, 0.3f), Belt(0, 0.33f))),
-        new(104, Pebble.Car, "Turbo", "Talon", new(88, 0xD0201C, Black, Sweep(0.2f, 0.44f, 0.1f), Stripe(0.1f, 0.34f))),
         new(201, Vireo.Car, "Street", "Lattice", new(19, 0xF0C018, Black, Stripe(0.06f, 0.28f), Belt(0, 0.33f, 0.02f))),
-        new(202, Vireo.Car, "Cup", "Blade", new(55, 0x6C30C4, 0xF88420, Behind(-1.1f, -0.9f), Slashes(-0.7f, 3, 0.08f, -0.9f))),
+        new(202, Vireo.Car, "Cup", "Blade", new(55, 0x6C30C4, 0xF88420, Behind(-1.1f, -0.9f), Belt(0, 0.33f, 0.02f))),
         new(301, Aldane.Car, "Touring", "Turbine", new(30, 0x14807C, White, Sweep(0.2f, 0.38f, -0.6f), Stripe(0, 0.14f))),
-        new(302, Aldane.Car, "Sport", "Comb", new(16, 0xB81824, White, Behind(-1.2f, -0.7f), Slashes(-0.8f, 3, 0.09f, -0.7f))),
+        new(302, Aldane.Car, "Sport", "Comb", new(16, 0xB81824, White, Behind(-1.2f, -0.7f), Belt(0, 0.34f, 0.02f))),
         new(401, Solenne.Car, "Corsa", "Comb", new(7, 0x38A0DC, 0xF07414, Stripe(0, 0.17f), Belt(0, 0.3f))),
         new(402, Solenne.Car, "Trophy", "Talon", new(21, 0xF0D020, 0x0F5C3C, Stripe(0.06f, 0.3f), Belt(0, 0.3f))),
         new(501, Redoubt.Car, "Outlaw", "Anvil", new(66, 0xE85C10, Black, Stripe(0.05f, 0.36f), Slashes(-1.62f, 3, 0.14f, 0.1f))),
@@ -32,9 +31,10 @@ public static class OpponentLooks
         new(601, Ixion.Car, "Apex", "Blade", new(3, 0x84D414, Black, Slashes(-0.3f, 5, 0.14f, -1.1f), Stripe(0, 0.1f))),
         new(602, Ixion.Car, "Ember", "Talon", new(77, 0xF06410, White, Behind(-0.4f, -1.1f), Stripe(0, 0.1f))),
         new(603, Ixion.Car, "Glacier", "Turbine", new(24, White, 0x1C78D0, Sweep(0.1f, 0.34f, -0.3f), Stripe(0.06f, 0.26f))),
-        new(604, Ixion.Car, "Nocturne", "Comb", new(13, 0x2A1C78, 0x18C4E0, Shards(0.6f, 0.3f), Stripe(0, 0.08f))),
         new(701, Sprig.Car, "Hauler", "Trident", new(9, 0xF07818, 0x3C1C44, Sweep(0.2f, 0.46f, -0.6f), Stripe(0, 0.2f))),
+        new(702, Sprig.Car, "Ranch", "Button", new(88, 0xD0201C, White, Slashes(-0.9f, 3, 0.12f, -0.6f), Stripe(0.1f, 0.34f))),
         new(801, Halcyon.Car, "Longtail", "Corona", new(1, 0x0C7CC0, 0xF0B020, Sweep(0.1f, 0.36f, -1), Stripe(0, 0.14f))),
+        new(802, Halcyon.Car, "Comet", "Vortex", new(13, 0xC81A22, White, Sweep(0.1f, 0.3f, -0.8f), Stripe(0.06f, 0.2f))),
     ];
 
     public static IEnumerable<IBakedAsset> Baked => All.Select(static look => look.BakedPaint);

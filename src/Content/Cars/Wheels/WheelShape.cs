@@ -39,14 +39,16 @@ public static class WheelShape
     /// <summary>The colour at a height v of the tyre's texture, which runs from the inner wall over the tread to the outer wall.</summary>
     public static Color RubberAt(float v) =>
         v is > 0.24f and < 0.66f
-            ? Color.Hex(0x4A4A4F) * (1 - 0.65f * Pictures.Bell(MathF.IEEERemainder(v, 0.1f), 0.014f))
+            ? Color.Hex(0x54545C) * (1 - 0.65f * Pictures.Bell(MathF.IEEERemainder(v, 0.1f), 0.014f))
             : Pictures.Between(
                 v,
                 (0, 0x0C0C0E),
-                (0.14f, 0x1A1A1C),
-                (0.24f, 0x4A4A4F),
-                (0.66f, 0x4A4A4F),
-                (0.74f, 0x38383C),
+                (0.14f, 0x2C2C30),
+                (0.2f, 0x6C6C76),
+                (0.24f, 0x54545C),
+                (0.66f, 0x54545C),
+                (0.69f, 0x6C6C76),
+                (0.76f, 0x3C3C40),
                 (0.86f, 0x28282B),
                 (0.9f, 0x343438),
                 (1, 0x1A1A1C)

@@ -12,6 +12,9 @@ public sealed partial class CarBuilder
         Piece = 0.3f,
         CornerReach = 0.16f;
 
+    /// <summary>Fine enough for a sharp line in the garage.</summary>
+    private const float StripPixelsAMetre = 1100;
+
     /// <summary>The reach of the shade in a roof channel and of the light on its edge, and how far the light lies beside the middle.</summary>
     private const float ChannelShade = 0.013f,
         ChannelLight = 0.007f,
@@ -47,7 +50,13 @@ public sealed partial class CarBuilder
         Strip(
             nameof(Gap),
             StripWidth,
-            static across => Color.Black.WithAlpha(0.9f * Pictures.Bell(across, GapWidth * 0.8f)),
+            static across =>
+                Color.Black.WithAlpha(
+                    MathF.Max(
+                        0.95f * Smoothing.Ramp(MathF.Abs(across), GapWidth * 0.6f, GapWidth * 0.3f),
+                        0.3f * Pictures.Bell(across, GapWidth)
+                    )
+                ),
             p => place(_bodyForm, p),
             line
         );
@@ -63,7 +72,7 @@ public sealed partial class CarBuilder
     {
         if (!Near)
             return this;
-        var map = _prints.Add(name, new(-width * 2), new(width * 2), (at, _) => across(at.X));
+        var map = _prints.Add(name, new(-width * 2), new(width * 2), (at, _) => across(at.X), StripPixelsAMetre);
         var strip = new Patch(CarSlot.Sticker) { Map = corner => map(new(corner.Along, 0)) };
         Ribbon(strip, width, Lift, place, Rounded([.. line.Select(static p => new Vector2(p.Item1, p.Item2))]));
         return this;
