@@ -20,7 +20,8 @@ internal sealed class Headwind : SeatLayout, IUpdate
 
     private readonly AirThread[] _threads = new AirThread[Threads];
     private readonly float[] _progress = new float[Threads];
-    private bool _isInSeat;
+    private bool _isInSeat,
+        _blows;
 
     public static CanvasGroup Build()
     {
@@ -38,6 +39,10 @@ internal sealed class Headwind : SeatLayout, IUpdate
     public void Update()
     {
         var strength = _isInSeat ? 0 : Host.Drawing.Effects.Motion.Length().RemapClampedTo01(Calm, Storm);
+        // Hidden threads stay where they are, or the HUD would be laid out anew for them.
+        if (strength == 0 && !_blows)
+            return;
+        _blows = strength > 0;
         for (var i = 0; i < Threads; i++)
         {
             _progress[i] += Host.Clock.DeltaTime * Rate * (0.5f + 0.5f * strength);
