@@ -19,21 +19,21 @@ public static class CameraFeel
         Fast = 135,
         VeryFast = 215,
         Racing = 235,
-        Widest = 350,
-        Fastest = 300;
+        Fastest = 300,
+        TopSpeed = 350;
 
     /// <summary>km/h. The slower cars feel a little faster than they are.</summary>
     private const float UsualTopSpeed = 260;
 
-    /// <summary>The shake is soon felt, and grows once more above 200 km/h.</summary>
-    private static readonly Curve SoonFelt = Curve.Lines(new(0, 0), new(0.25f, 0.45f), new(0.55f, 0.7f), new(1, 1.5f));
+    /// <summary>The shake is soon felt, and grows once more from 200 km/h to the top speed.</summary>
+    private static readonly Curve SoonFelt = Curve.Lines(new(0, 0), new(0.2f, 0.45f), new(0.45f, 0.7f), new(1, 1.9f));
 
     public static void AddBehindTheCar(SceneObject camera, OrbitBody orbit)
     {
         // The wider picture would shrink the car: the camera closes up by most of that, and sinks along the line over the roof.
         camera.Add(Widening(Calm, Fast, degrees: 8, closer: 0.65f, sink: 0.15f));
         camera.Add(Widening(Brisk, VeryFast, degrees: 22, closer: 1.7f, sink: 0.5f));
-        camera.Add(Widening(Racing, Widest, degrees: 28, closer: 1.3f, sink: 0.5f));
+        camera.Add(Widening(Racing, TopSpeed, degrees: 28, closer: 1.3f, sink: 0.5f));
         camera.Add(
             new RigCarAccelerationEffects
             {
@@ -61,7 +61,7 @@ public static class CameraFeel
             new RigCarSpeedShake
             {
                 MinSpeed = ShakesFrom,
-                MaxSpeed = Fastest,
+                MaxSpeed = TopSpeed,
                 UsualTopSpeed = UsualTopSpeed,
                 AmplitudeCurve = SoonFelt,
                 BaseFrequency = 7,
@@ -94,7 +94,7 @@ public static class CameraFeel
             new RigCarSpeedShake
             {
                 MinSpeed = ShakesFrom,
-                MaxSpeed = Fastest,
+                MaxSpeed = TopSpeed,
                 UsualTopSpeed = UsualTopSpeed,
                 AmplitudeCurve = SoonFelt,
                 BaseFrequency = 9,
