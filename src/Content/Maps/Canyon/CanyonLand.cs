@@ -17,6 +17,14 @@ internal static class CanyonLand
     private const float GorgeFoot = 165;
     private const float LakeDepth = 22;
 
+    // Banks and gullies beside the road: metres of height, and metres from the road's line to where they are lost in the plain.
+    private const float BankHeight = 5;
+    private const float GullyDepth = 2.6f;
+    private const float BankReach = 130;
+
+    /// <summary>Metres from the road's line that stay level, or a bank would come up through the end of a bridge.</summary>
+    private const float BankFrom = 9;
+
     private static readonly Vector2[] Gorge =
     [
         new(-1018, 1000),
@@ -33,6 +41,9 @@ internal static class CanyonLand
         var (distance, offset) = road.Find(at.X, at.Y);
         var swell = TerrainNoise.Rough(at.X / 420, at.Y / 420, 3, 2) * 7 * Ramp(MathF.Abs(offset), 60, 500);
         var height = Plain(road, at) - 1 + swell + 1.2f * TerrainNoise.Rough(at.X / 60, at.Y / 60, 2, 6);
+        var bank = BankAt(at);
+        var beside = Ramp(MathF.Abs(offset), BankFrom, 2 * BankFrom) * Ramp(MathF.Abs(offset), BankReach, BankReach / 2);
+        height += bank * (bank > 0 ? BankHeight : GullyDepth) * beside;
 
         // The lake widens behind the dam, and a low bank keeps the water in.
         var halfLength = (DamTo - DamFrom) / 2 + 0.5f * Math.Clamp(offset, 0, 300);
@@ -48,14 +59,24 @@ internal static class CanyonLand
     {
         if (cover == SurfaceKind.Rock)
             return Color.White;
+        var bank = BankAt(new(at.X, at.Z));
         var patches = TerrainNoise.Rough(at.X / 110, at.Z / 110, 3, 3);
         // Pale washes wind between red earth and ground that is held by dry grass.
         var wash = Ramp(MathF.Abs(TerrainNoise.At(at.X / 75, at.Z / 75, 8)), 0.16f, 0.04f);
         var flats = Color.Lerp(Color.Hex(0xA86C46), Color.Hex(0x948656), Ramp(patches, -0.3f, 0.3f));
         flats = Color.Lerp(flats, Color.Hex(0xDCBC90), wash);
         var uplands = Color.Lerp(Color.Hex(0xA46848), Color.Hex(0xAC8058), Ramp(patches, -0.5f, 0.5f));
-        return Color.Lerp(flats, uplands, Ramp(at.Y + 4 * patches, 2, 22));
+        var plain = Color.Lerp(flats, uplands, Ramp(at.Y + 4 * patches, 2, 22));
+        // Wind bares the red earth of the banks, and floods leave pale silt in the gullies.
+        return Color.Lerp(
+            Color.Lerp(plain, Color.Hex(0x945434), 0.55f * Ramp(bank, 0.15f, 0.7f)),
+            Color.Hex(0xD8B68C),
+            0.7f * Ramp(bank, -0.3f, -0.7f)
+        );
     }
+
+    /// <summary>From -1 in a gully to 1 on a bank.</summary>
+    private static float BankAt(Vector2 at) => Math.Clamp(1.5f * TerrainNoise.Rough(at.X / 48, at.Y / 48, 2, 12), -1, 1);
 
     /// <summary>The mean height of the road's knots, weighted by nearness.</summary>
     private static float Plain(RoadLayout road, Vector2 at)

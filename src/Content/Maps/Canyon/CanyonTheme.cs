@@ -15,6 +15,9 @@ internal sealed class CanyonTheme : MapTheme
         (SurfaceKind.Scrub, Picture("sagebrush", DesertPainter.Sagebrush)),
     ];
 
+    /// <summary>Clean steel would be a plain blue stripe under this sky.</summary>
+    private static readonly Color DustySteel = new(1.04f, 0.88f, 0.72f);
+
     public override IEnumerable<IBakedAsset> Baked => Grounds.Select(static ground => ground.Picture);
 
     public override TrainService Train => FreightTrain.Service;
@@ -54,6 +57,7 @@ internal sealed class CanyonTheme : MapTheme
         var materials = base.Materials(air);
         foreach (var (kind, picture) in Grounds)
             materials[(int)kind].BaseMap = picture.Open(repeats: true);
+        materials[(int)SurfaceKind.Rail].BaseColor = DustySteel;
         return materials;
     }
 

@@ -27,6 +27,9 @@ internal sealed record Cliff(Side Side, float From, float To, float Beside, floa
     /// <summary>Metres by which the wall recedes between its buttresses.</summary>
     public float Bays { get; init; } = 22;
 
+    /// <summary>Below 1 for banks that are lower than the mountains, and as much shallower and finer.</summary>
+    private float Scale => MathF.Min(1, Height / 40);
+
     public override void Build(Site site)
     {
         var columns = (int)((To - From) / ColumnWidth);
@@ -48,10 +51,11 @@ internal sealed record Cliff(Side Side, float From, float To, float Beside, floa
         var (at, seed) = (From + column * ColumnWidth, side + 2);
         var back =
             Bays * Ramp(TerrainNoise.At(at / 85, 0, seed), -0.4f, 0.6f)
-            + 4.5f * PositionRandom.Roll(column, row / 2, seed)
-            + PositionRandom.Roll(column, row, seed);
-        var rise = Ramp(MathF.Min(at - From, To - ColumnWidth - at), 0, EndLength) * (1 + 0.35f * TerrainNoise.Rough(at / 170, 5, 2, seed));
-        var up = Profile[row].Y * Height * (Profile[row].Y > 0 ? rise : 1) + 2 * PositionRandom.Roll(column, row, seed + 5) - 3;
-        return road.Point(at, road.Beside(side, Beside + Profile[row].X + back), up);
+            + Scale * (4.5f * PositionRandom.Roll(column, row / 2, seed) + PositionRandom.Roll(column, row, seed));
+        var rise =
+            Ramp(MathF.Min(at - From, To - ColumnWidth - at), 0, EndLength * MathF.Sqrt(Scale))
+            * (1 + 0.35f * TerrainNoise.Rough(at / 170, 5, 2, seed));
+        var up = Profile[row].Y * Height * (Profile[row].Y > 0 ? rise : 1) + Scale * (2 * PositionRandom.Roll(column, row, seed + 5) - 3);
+        return road.Point(at, road.Beside(side, Beside + Profile[row].X * Scale + back), up);
     }
 }

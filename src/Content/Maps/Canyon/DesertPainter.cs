@@ -52,7 +52,10 @@ internal static class DesertPainter
             }
         );
 
-    /// <summary>Drifted sand with pebbles, for the ground beside the road.</summary>
+    /// <summary>
+    /// Drifted sand with pebbles, cracked mud, and the ruts of cars, for the ground beside the road. u runs along the road, and the
+    /// ruts are 11 m from its line on both sides.
+    /// </summary>
     public static Texture Sand() =>
         Grey(
             "sand",
@@ -61,12 +64,30 @@ internal static class DesertPainter
             {
                 var pebble = Cells(x, y, 44, 44, 81);
                 var isStone = pebble.Away.Length() < 0.5f * pebble.Chance - 0.14f + 0.15f * Tiling(x, y, 5, 84);
-                return (isStone ? 0.66f + 0.5f * pebble.Away.Y : 0.9f)
-                    + 0.08f * Tiling(x, y, 3, 85)
-                    + 0.06f * Tiling(x, y, 11, 86)
-                    + 0.04f * Tiling(x, y, 200, 87);
+                var mud = Share(0.15f, 0.5f, Tiling(x, y, 3, 88)) * Share(0.09f, 0.02f, Cells(x, y, 22, 22, 89).Border);
+                var ripples =
+                    0.05f * MathF.Sin(MathF.Tau * (38 * y + 3 * x + 0.9f * Tiling(x, y, 6, 90))) * Share(0, 0.5f, -Tiling(x, y, 3, 88));
+                return (isStone ? 0.62f + 0.5f * pebble.Away.Y : 0.9f)
+                    + 0.11f * Tiling(x, y, 3, 85)
+                    + 0.08f * Tiling(x, y, 11, 86)
+                    + 0.04f * Tiling(x, y, 200, 87)
+                    + ripples
+                    - 0.2f * mud
+                    - 0.26f * Rut(x, y);
             }
         );
+
+    /// <summary>How deep two wheels have sunk, a pair on each side of the texture's middle.</summary>
+    private static float Rut(float along, float across)
+    {
+        const float inner = 0.19f,
+            outer = 0.29f,
+            width = 0.02f;
+        var away = MathF.Abs(across - 0.5f + 0.008f * MathF.Sin(along * MathF.Tau) + 0.003f * Tiling(along, across, 30, 92));
+        var edge = MathF.Min(MathF.Abs(away - inner), MathF.Abs(away - outer));
+        return Share(width, 0.5f * width, edge) * (0.75f + 0.35f * Tiling(along, across, 7, 93))
+            - 0.4f * Share(0.5f * width, 0, MathF.Abs(edge - 1.3f * width));
+    }
 
     /// <summary>The same sand for distant ground, dotted with bushes.</summary>
     public static Texture Sagebrush() =>

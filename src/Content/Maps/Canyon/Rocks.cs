@@ -17,6 +17,18 @@ internal static class Rocks
         new(1, 0.88f, 1),
         new(1.02f, 0, 0),
     ];
+
+    /// <summary>A table mountain whose upper beds have worn back to a tower on a terrace.</summary>
+    private static readonly Vector3[] Terraced =
+    [
+        new(-0.25f, 1.9f, 0.4f),
+        new(0.2f, 1.42f, 0.6f),
+        new(0.5f, 1.2f, 1),
+        new(0.54f, 0.76f, 1),
+        new(0.95f, 0.62f, 1.3f),
+        new(1, 0.5f, 1),
+        new(1.03f, 0, 0),
+    ];
     private static readonly Vector3[] Bench = [new(-0.3f, 1.7f, 0.4f), new(0.35f, 1.2f, 0.7f), new(0.92f, 1, 1), new(1, 0, 0)];
     private static readonly Vector3[] Needle =
     [
@@ -150,7 +162,14 @@ internal static class Rocks
         new(
             "mesa",
             DrawDistance.Landmark,
-            b => Turn(b, radius < height * 0.4f ? Needle : Table, radius, height, columns: radius < 100 ? 14 : 24)
+            b =>
+            {
+                var profile =
+                    radius < height * 0.4f ? Needle
+                    : b.Chance() < 0.4f ? Terraced
+                    : Table;
+                Turn(b, profile, radius, height, columns: radius < 100 ? 14 : 24, lean: b.Between(0, 0.2f));
+            }
         );
 
     /// <summary>Adds faceted rock over a grid. Columns follow each other to the viewer's left, rows go up.</summary>
@@ -183,7 +202,8 @@ internal static class Rocks
     /// <summary>Large rocks are seen from afar, where fine strata would blur, so their texture is larger.</summary>
     private static float MapSizeFor(float columnWidth) => columnWidth > 14 ? MapSize * 3 : MapSize;
 
-    private static void Turn(PropBuilder b, Vector3[] profile, float radius, float height, int columns)
+    /// <param name="lean">Share of the height by which the top is lower on one side.</param>
+    private static void Turn(PropBuilder b, Vector3[] profile, float radius, float height, int columns, float lean = 0)
     {
         var grid = new Vector3[columns + 1, profile.Length];
         var (stretch, lobes) = (b.Between(0.7f, 1), b.Between(0, MathF.Tau));
@@ -195,7 +215,8 @@ internal static class Rocks
             {
                 var reach = radius * profile[j].Y * (1 + bay * profile[j].Z + b.Between(-0.025f, 0.025f));
                 var up = profile[j].X + (j < 3 ? b.Between(-0.05f, 0.05f) : 0);
-                grid[i, j] = new(MathF.Sin(angle) * reach, height * up, MathF.Cos(angle) * reach * stretch);
+                var sunk = 1 - lean * Math.Max(0, up) * (0.5f + 0.5f * MathF.Sin(angle + lobes) * MathF.Min(1, profile[j].Y));
+                grid[i, j] = new(MathF.Sin(angle) * reach, height * up * sunk, MathF.Cos(angle) * reach * stretch);
             }
         }
         for (var j = 0; j < profile.Length; j++)

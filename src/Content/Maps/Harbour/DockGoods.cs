@@ -70,7 +70,8 @@ internal static class DockGoods
         static b =>
         {
             const int stacks = 8,
-                tyres = 3;
+                tyres = 3,
+                sides = 5;
             const float radius = 0.5f,
                 tread = 0.4f;
             for (var i = 0; i < stacks; i++)
@@ -84,8 +85,8 @@ internal static class DockGoods
                     continue;
                 }
                 for (var tyre = 0; tyre < tyres; tyre++, foot.Y += tread)
-                    b.Bar(foot, foot + Vector3.UnitY * tread, radius, 6, radius * 0.82f);
-                b.In(SurfaceKind.Matt, 0x2A2C30).Bar(foot, foot - Vector3.UnitY * 0.1f, radius * 0.82f, 6, 0);
+                    b.Bar(foot, foot + Vector3.UnitY * tread, radius, sides, radius * 0.82f);
+                b.In(SurfaceKind.Matt, 0x2A2C30).Bar(foot, foot - Vector3.UnitY * 0.1f, radius * 0.82f, sides, 0);
             }
         }
     )

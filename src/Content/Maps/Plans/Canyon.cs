@@ -62,8 +62,10 @@ internal static class Canyon
                 new Beside(Mesa(15, 62), 960, -74), new Beside(Mesa(14, 54), 1040, 72), new Within(880, 1180, new Scatter(Side.Both, 20, 60, 5, Hoodoo)),
                 new Beside(Signs.Billboard("Motel"), 1130, 17, Facing.Traffic),
                 .. Ranch.At(110, Side.Right), new Beside(Ranch.Pickup, 250, -15), new Beside(Ranch.WindPump, 215, -32, Facing.Traffic),
+                // Where the road was cut through low spurs of rock.
+                Cut(Side.Left, 30, 170), Cut(Side.Right, 190, 330), Cut(Side.Left, 555, 680), Cut(Side.Right, 850, 990),
                 new Within(0, 340, Scrub(Cactus)), new Within(650, 1250, Scrub(Cactus)),
-                new Within(340, 415, Scrub(Cactus, Side.Left)), new Within(485, 650, Scrub(Cactus, Side.Left)),
+                new Within(340, 415, Scrub(Cactus, Side.Left)), new Within(415, 485, new Scatter(Side.Left, 3, 14, 45, Sagebrush, Boulder, DryGrass, DryGrass) { Grouped = 0 }), new Within(485, 650, Scrub(Cactus, Side.Left)),
             ]) with { RightSlope = 140 },
             Desert("narrows", 2950,
             [
@@ -76,10 +78,11 @@ internal static class Canyon
                 new Cliff(Side.Right, 2820, 3760, Beside: 3, Height: 70) { Bays = 4 }, new RockGallery(),
                 new Scatter(Side.Left, 5, 110, 14, Juniper, Sagebrush, Boulder),
             ], hasLamps: false),
-            Desert("lakeside", CanyonLand.DamFrom, [.. Scrub(Juniper), new Wires(Side.Left, 8, 48), new Beside(Signs.Board("Dam", 5), 3960, 10, Facing.Traffic)]),
+            Desert("lakeside", CanyonLand.DamFrom, [.. Scrub(Juniper), new Wires(Side.Left, 8, 48), new Beside(Signs.Board("Dam", 5), 3960, 10, Facing.Traffic), Cut(Side.Left, 3770, 3950)]),
             new("dam", CanyonLand.DamTo) { Bed = RoadBed.Bridge, Soil = Soil.Sand, Scenery = [new Dam(), .. Rails.Parapet(Side.Both)] },
             Desert("mesas", 5930,
             [
+                Cut(Side.Right, 4860, 5040), Cut(Side.Left, 5060, 5220), Cut(Side.Left, 5400, 5600), Cut(Side.Right, 5460, 5640),
                 .. Scrub(Cactus), .. Ranch.At(5150, Side.Right), new Wires(Side.Left, 8, 48), new Beside(Signs.Board("Mesas", 5), 4800, 10, Facing.Traffic), new Beside(Signs.Gantry("Gorge"), 5680, SignPost, Facing.Traffic),
             ]),
             new("arch bridge", 6400)
@@ -89,10 +92,12 @@ internal static class Canyon
             },
             Desert("hoodoos", 7500,
             [
-                new Scatter(Side.Both, 11, 90, 7, Hoodoo) { Grouped = 0.2f }, .. Scrub(Juniper), new Beside(Signs.Billboard("Tyres"), 7440, 17, Facing.Traffic),
+                new Scatter(Side.Both, 11, 90, 7, Hoodoo) { Grouped = 0.2f }, Cut(Side.Left, 6640, 6820), Cut(Side.Right, 7060, 7260),
+                .. Scrub(Juniper), new Beside(Signs.Billboard("Tyres"), 7440, 17, Facing.Traffic),
             ]),
             Desert("flats", 10000,
             [
+                Cut(Side.Right, 8080, 8260), Cut(Side.Right, 8900, 9060), Cut(Side.Right, 9180, 9360),
                 .. Ranch.At(7820, Side.Right), .. Ranch.At(8760, Side.Right), .. Ranch.At(9640, Side.Right),
                 new Railway(Side.Left, 14) { Until = 9950 }, new Wires(Side.Right, 7, 48), .. Scrub(Cactus),
                 new Beside(Signs.Billboard("Motel"), 8500, 21, Facing.Traffic), new Beside(Signs.Billboard("Fuel"), 9100, 21, Facing.Traffic),
@@ -137,10 +142,14 @@ internal static class Canyon
         // What is close behind the rail shows how fast the car is.
         new Row(side, 2.5f, Ranch.FenceLength, Ranch.WireFence), new Scatter(side, 1.5f, 4, 18, Stones, DryGrass, DryGrass) { Grouped = 0.1f },
         new Scatter(side, 4, 26, 26, DryGrass) { Grouped = 0.4f }, new Scatter(side, 4, 70, 34, Sagebrush) { Grouped = 0.4f },
+        new Scatter(side, 3.5f, 13, 10, Sagebrush) { Grouped = 0.3f, Largest = 1.6f },
         new Scatter(side, 9, 60, 5, larger, larger, CactusGarden, Tor) { Grouped = 0.3f },
         new Scatter(side, 6, 50, 3, Joshua, Joshua, Boulder, DeadTree) { Grouped = 0.2f },
         new Scatter(side, 22, 170, 2, Ledge) { Grouped = 0 }, new Scatter(side, 70, 240, 6, Sagebrush, Juniper) { Grouped = 0.5f, Largest = 1.8f },
     ];
+
+    /// <summary>A bank of rock close behind the rail, or behind the wires on the left.</summary>
+    private static Cliff Cut(Side side, float from, float to) => new(side, from, to, Beside: side == Side.Left ? 9.5f : 3.5f, Height: 13) { Bays = 5 };
 
     private static PlacedProp Rock(float x, float z, float radius, float height) => new(Mesa(radius, height), x, z, Turn: x + z);
 

@@ -162,6 +162,8 @@ internal static class Harbour
 
             // The cranes' rails, and a siding with wagons.
             new SunkRails(new(-540, -273), new(112, -273), 0.9f), new SunkRails(new(-540, -291), new(112, -291), 0.9f), new SunkRails(new(-540, -263), new(112, -263), 1.5f),
+            // A branch that crosses the road to the containers.
+            new SunkRails(new(-215, -263), new(-92, -212), 1.5f),
             .. Wagons(-533, 6), .. Wagons(-150, 7), .. Wagons(-38, 9),
 
             new Kerbs(), new YardEdge(Concrete),

@@ -7,6 +7,9 @@ internal static class Containers
         Width = 2.44f,
         Height = 2.6f;
 
+    private const uint AmberLight = 0xF0A050,
+        ColdLight = 0x98B8E8;
+
     /// <summary>Stacks of random height, side by side and end to end.</summary>
     public static Prop Block(int along, int across, int lowest, int highest) =>
         new(
@@ -36,6 +39,17 @@ internal static class Containers
         )
         {
             Solids = [new(along * Length, lowest * Height, across * Width)],
+            // The light that the masts of the yard throw into the alleys, warm and cold in turn.
+            Lights =
+            [
+                .. from end in (int[])[-1, 1]
+                select new LampPost(
+                    new(end * along * Length / 3, 4, end * (across * Width / 2 + 3)),
+                    17,
+                    Color: (across + end) % 4 < 2 ? AmberLight : ColdLight,
+                    Halo: 0
+                ),
+            ],
         };
 
     /// <param name="row">The lowest container's row in the texture.</param>

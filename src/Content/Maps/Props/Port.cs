@@ -7,6 +7,9 @@ internal static class Port
     private const uint Sodium = 0xFFA648;
     private const uint Cold = 0xA4C8FF;
 
+    /// <summary>The two lamps of a yard crane shine on the same few metres of the road.</summary>
+    private const uint DimCold = 0x5C7490;
+
     /// <summary>A crane that reaches out over the ships, to its +z.</summary>
     public static readonly Prop Crane = new(
         "quay crane",
@@ -99,7 +102,7 @@ internal static class Port
     )
     {
         Solids = [new(1.2f, 3, 12, -15), new(1.2f, 3, 12, 15)],
-        Lights = [new(new(-10, 18.7f, 4), 28, Color: Cold, Halo: 4), new(new(10, 18.7f, 4), 28, Color: Cold, Halo: 4)],
+        Lights = [new(new(-10, 18.7f, 4), 30, Color: DimCold, Halo: 4), new(new(10, 18.7f, 4), 30, Color: DimCold, Halo: 4)],
     };
 
     /// <summary>A ship with containers on deck; its bow points to +z, its water line is at height 0.</summary>

@@ -9,10 +9,10 @@ internal static class Rails
         [
             new ExtrudedProfile(
                 side,
-                new(Face + 0.05f, 0.42f, Face, 0.5f, SurfaceKind.Rail, 0xA3A7AB, IsOnlyNear: true),
-                new(Face, 0.5f, Face + 0.06f, 0.59f, SurfaceKind.Rail, 0x8E9297),
-                new(Face + 0.06f, 0.59f, Face, 0.68f, SurfaceKind.Rail, 0xABAFB4),
-                new(Face, 0.68f, Face + 0.05f, 0.76f, SurfaceKind.Rail, 0xA4A8AD),
+                new(Face + 0.05f, 0.42f, Face, 0.5f, SurfaceKind.Rail, 0x8A8C8E, IsOnlyNear: true),
+                new(Face, 0.5f, Face + 0.06f, 0.59f, SurfaceKind.Rail, 0x66686C),
+                new(Face + 0.06f, 0.59f, Face, 0.68f, SurfaceKind.Rail, 0xB4B6B8),
+                new(Face, 0.68f, Face + 0.05f, 0.76f, SurfaceKind.Rail, 0xC4C6C8),
                 new(Face + 0.05f, 0.76f, Face + 0.08f, 0.42f, SurfaceKind.Rail, 0x6E7277, IsOnlyNear: true)
             ),
             new Row(side, Face + 0.2f, 4, Roadside.RailPost) { LiftFromRoad = 0 },

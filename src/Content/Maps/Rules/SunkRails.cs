@@ -6,8 +6,8 @@ internal sealed record SunkRails(Vector2 From, Vector2 To, float Gauge) : Scener
     private const float Part = 55;
     private const float Head = 0.16f;
     private const float Bed = 0.3f;
-    private const uint Steel = 0x8C8A86;
-    private const uint Shade = 0x55524E;
+    private const uint Steel = 0xB4B2AC;
+    private const uint Shade = 0x383633;
 
     public override void Build(Site site)
     {

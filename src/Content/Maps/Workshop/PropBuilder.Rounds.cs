@@ -77,12 +77,16 @@ internal sealed partial class PropBuilder
     /// <summary>A lorry's axle: one tyre from side to side, with a steel rim and a hub at both ends.</summary>
     public void Axle(Vector3 from, Vector3 to, float radius)
     {
-        In(SurfaceKind.Matt, 0x202124).Drum(from, to, radius, IsFar ? 4 : 14);
+        var sides =
+            IsFar ? 4
+            : radius < 0.4f ? 8
+            : 12;
+        In(SurfaceKind.Matt, 0x202124).Drum(from, to, radius, sides);
         if (IsFar)
             return;
         var outward = Vector3.Normalize(to - from) * 0.02f;
-        In(SurfaceKind.Matt, 0xB4B8BE).Drum(from - outward, to + outward, radius * 0.58f, 10);
-        In(SurfaceKind.Matt, 0x44464C).Drum(from - outward * 3, to + outward * 3, radius * 0.2f, 5);
+        In(SurfaceKind.Matt, 0xB4B8BE).Discs(from - outward, to + outward, radius * 0.58f, 8);
+        In(SurfaceKind.Matt, 0x44464C).Discs(from - outward * 2, to + outward * 2, radius * 0.2f, 4);
     }
 
     /// <summary>A bar with closed ends, which can have another colour.</summary>
@@ -91,6 +95,12 @@ internal sealed partial class PropBuilder
         mesh.Tube(from, to, radius, radius, sides, caps: false);
         if (ends is { } color)
             mesh.Color = color;
+        Discs(from, to, radius, sides);
+    }
+
+    /// <summary>Two discs that face away from each other.</summary>
+    private void Discs(Vector3 from, Vector3 to, float radius, int sides)
+    {
         var axis = Vector3.Normalize(to - from);
         var side = Vector3.Normalize(Vector3.Cross(MathF.Abs(axis.Y) < 0.9f ? Vector3.UnitY : Vector3.UnitX, axis));
         var other = Vector3.Cross(axis, side);
