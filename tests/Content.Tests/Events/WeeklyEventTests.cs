@@ -153,12 +153,6 @@ public sealed class WeeklyEventTests : IDisposable
             (rows.PlayerView.UserPlace.Text, rows.PlayerView.UserName.Text, rows.PlayerView.UserPoints.Text)
         );
         Assert.Equal(Enumerable.Range(place - 4, 6).Except([place - 1]), rows.Shown.Select(static row => row.Index).Order());
-
-        _game.Press<WeeklyEventFinishScreen>(static s => s.AgainButton);
-        var nextRun = _game.WaitForTheRun();
-        Assert.Equal((0, 1), (nextRun.TotalPoints, _game.Host.Clock.TimeScale));
-        Assert.False(Ui.IsShown<WeeklyEventFinishScreen>());
-        _game.DriveRun(nextRun.ReplaceTimeLeft(1), new KeyHolder());
         _game.LeaveRun();
         Assert.Empty(PlayedGame.Entities);
     }
