@@ -96,15 +96,7 @@ internal static class WeeklyEventViews
                 .Wide(ResultParts.Width)
                 .At(Anchor.TopLeft, Theme.Margin, 100),
             ShownWith.Any(Confetti.Build(), record),
-            Row(
-                    20,
-                    PrimaryButton("Finish.Again", Icon.Replay).Main().Growing().As(out var again),
-                    SecondaryButton("Finish.Garage", Icon.Home).High(104).GoesBack().As(out var next)
-                )
-                .High(108)
-                .Wide(ResultParts.Width)
-                .At(Anchor.BottomLeft, Theme.Margin, 90)
-                .As(out var ways)
+            PrimaryButton("Finish.Garage", Icon.Home).Main().Wide(470).At(Anchor.BottomLeft, Theme.Margin, 90).As(out var next)
         );
         return root.SceneObject.Add(
             new WeeklyEventFinishScreen
@@ -113,10 +105,8 @@ internal static class WeeklyEventViews
                 RunPointsLabel = points,
                 NewRecordHolder = record.SceneObject,
                 NextButton = next,
-                AgainButton = again,
-                Ways = ways.SceneObject,
                 ShowTimeline = root.NewTimeline().Fades(dim).Lands(score, 0.1f, from: 1.6f).Fades(board, at: 0.4f).Lands(record, at: 0.5f),
-                ShowButtonTimeline = root.NewTimeline().Lands(ways, from: 1.15f),
+                ShowButtonTimeline = root.NewTimeline().Lands(next, from: 1.15f),
             }
         );
     }

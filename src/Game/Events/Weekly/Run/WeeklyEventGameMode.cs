@@ -26,7 +26,7 @@ public sealed class EventRunTravel(
             new()
             {
                 ShowsLoading = true,
-                HideScreens = HideScreensBeforeRun,
+                HideScreens = ui.InstantHide<WeeklyEventStatisticsScreen>,
                 PassesIdleState = true,
                 Break = interstitial,
                 CollectsGarbage = true,
@@ -43,13 +43,6 @@ public sealed class EventRunTravel(
                 Break = interstitial,
             }
         );
-
-    private void HideScreensBeforeRun()
-    {
-        ui.InstantHide<WeeklyEventStatisticsScreen>();
-        // After a run, its result leads straight into the next one.
-        ui.InstantHide<WeeklyEventFinishScreen>();
-    }
 }
 
 /// <summary>A timed run on the week's map. It pays nothing by itself, and has no replay and no revive.</summary>

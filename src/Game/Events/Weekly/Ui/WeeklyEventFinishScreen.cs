@@ -13,8 +13,7 @@ public sealed record WeeklyEventFinishScreenUIEntity(
 );
 
 /// <summary>
-/// The result of an event's run: its score, the climb on the leaderboard, then the ways into another run and to the garage. It runs
-/// on real time.
+/// The result of an event's run: its score, the climb on the leaderboard, then a button to the garage. It runs on real time.
 /// </summary>
 public sealed class WeeklyEventFinishScreen
     : FullScreenUIBase,
@@ -32,10 +31,6 @@ public sealed class WeeklyEventFinishScreen
     public required Label RunPointsLabel { get; init; }
     public required SceneObject NewRecordHolder { get; init; }
     public required Button NextButton { get; init; }
-    public required Button AgainButton { get; init; }
-
-    /// <summary>The parent of both buttons.</summary>
-    public required SceneObject Ways { get; init; }
     public required Timeline ShowTimeline { get; init; }
     public required Timeline ShowButtonTimeline { get; init; }
 
@@ -49,7 +44,6 @@ public sealed class WeeklyEventFinishScreen
     {
         LeaderboardView.Initialize();
         NextButton.Clicked += () => _gameModeSelector.GetCurrentGameMode().GoHomeAsync().Forget();
-        AgainButton.Clicked += () => _gameModeSelector.GetCurrentGameMode().EnterModeAsync().Forget();
     }
 
     public override void Cleanup() => LeaderboardView.Cleanup();
@@ -58,7 +52,7 @@ public sealed class WeeklyEventFinishScreen
     {
         RunPointsLabel.Text = param.RunPoints.WithComasBetweenThousands();
         NewRecordHolder.SetActive(param.PlayerLeaderboardStateService.IsRecordUpdated());
-        Ways.SetActive(false);
+        NextButton.SceneObject.SetActive(false);
         LeaderboardView.Show(param.LeaderboardService, param.PlayerLeaderboardStateService, _dateTimeService.CalculateDateTime());
         _showing = new CancellationTokenSource();
         PlayAnimationAsync(_showing.Token).Forget();
@@ -79,7 +73,7 @@ public sealed class WeeklyEventFinishScreen
         if (cancel.IsCancellationRequested)
             return;
 
-        Ways.SetActive(true);
+        NextButton.SceneObject.SetActive(true);
         await ShowButtonTimeline.PlayFromStart();
     }
 }
