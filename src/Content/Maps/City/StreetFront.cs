@@ -40,7 +40,6 @@ internal static class StreetFront
         switch (facade)
         {
             case Facade.GreenGlass:
-            case Facade.BrassFins:
                 Piers(b, outline, floors, every: 1, 0.3f, 0.5f, trim);
                 break;
             case Facade.Bronze:
