@@ -50,6 +50,30 @@ public class TrafficCrashTests
         Assert.InRange(steepest, 0.04f, 0.25f);
     }
 
+    /// <summary>Left to the physics, it would stand on its nose, or glide on as if on ice.</summary>
+    [Fact]
+    public void A_car_that_a_crash_turns_over_comes_down_on_its_wheels_and_slides_to_a_halt()
+    {
+        var car = AddCar(1300, isHeavy: false);
+        AddPlayer(speed: 38);
+        var (lowestUp, secondsOver, highest, fastest, rest) = (1f, 0f, 0f, 0f, 0f);
+        for (var frame = 0; frame < 400 && (frame < 50 || car.Speed > 0.5f); frame++)
+        {
+            Drive(car);
+            var up = car.Transform.Up.Y;
+            lowestUp = MathF.Min(lowestUp, up);
+            secondsOver += up < 0.8f ? _host.Clock.FixedDeltaTime : 0;
+            highest = MathF.Max(highest, car.Rigidbody.Position.Y);
+            fastest = MathF.Max(fastest, car.Speed);
+            rest = frame * _host.Clock.FixedDeltaTime;
+        }
+        Assert.InRange(lowestUp, -1, -0.9f);
+        Assert.InRange(secondsOver, 0.2f, 0.8f);
+        Assert.InRange(highest, 1, 2.5f);
+        Assert.InRange(car.Transform.Up.Y, 0.98f, 1);
+        Assert.InRange(fastest / rest, 4, 9);
+    }
+
     [Fact]
     public void A_soft_bump_stuns_nobody()
     {

@@ -79,6 +79,7 @@ internal static class TrafficChassis
         );
         var impact = car.Add(new TrafficCarImpact(controller));
         car.Add(new TrafficCarSway(impact, model.Body.Transform, kind.IsHeavy ? HeavySway : LightSway));
+        car.Add(new TrafficCarSkid(controller));
         car.Add(new TrafficWear(model));
         car.Add<CarVisibility>();
         CarSounds.AddTraffic(car, kind.Sound);

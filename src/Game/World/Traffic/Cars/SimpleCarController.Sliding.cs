@@ -1,18 +1,26 @@
+using Slipline.Engine.Physics;
+
 namespace Slipline.Game.World;
 
 // Tyre forces while the driver has no control.
 public sealed partial class SimpleCarController
 {
     /// <summary>m/s² by which locked tyres slow a skidding car down, and by which a car and a heavy vehicle resist being pushed.</summary>
-    private const float SkidFriction = 3.5f,
+    private const float SkidFriction = 7,
         PushedFriction = 3.5f,
         HeavyFriction = 8;
 
-    /// <summary>Angular damping of a skidding car. In the air it turns freely.</summary>
-    private const float SkidDamping = 0.8f;
+    /// <summary>Share of a tyre's slip that one step may stop, so that a car comes to rest without trembling.</summary>
+    private const float MostSlipStopped = 0.4f;
 
-    /// <summary>Share of its roll and pitch that a skidding car on its wheels keeps after a second, so that it lands without bouncing over.</summary>
-    private const float LandingRollKept = 0.02f;
+    /// <summary>m/s below which a skid is over.</summary>
+    private const float SlowestSkid = 0.6f;
+
+    /// <summary>Weight of a thrown car in the air, relative to its real one: it comes down quickly and hard.</summary>
+    private const float WeightInFlight = 2;
+
+    /// <summary>m/s upwards at most, or a car whose corner digs into the road would be thrown over the trees.</summary>
+    private const float FastestRise = 7.5f;
 
     /// <summary>rad/s² by which a heavy vehicle resists being turned.</summary>
     private const float HeavyTurnFriction = 5;
@@ -25,11 +33,16 @@ public sealed partial class SimpleCarController
     private float _stunnedLeft;
     private float _fleeLeft;
 
+    internal TrafficCarTumble Tumble => field ??= new(Rigidbody);
     public bool IsSkidding => _skidLeft > 0;
     public bool IsStunned => _stunnedLeft > 0;
 
     /// <summary>Locks the wheels for some seconds: the car slides and spins, whatever its driver does.</summary>
     public void Skid(float seconds) => _skidLeft = seconds;
+
+    /// <summary>Duration of a skidding car's flight.</summary>
+    /// <param name="up">m/s at its start.</param>
+    internal float SecondsInAir(float up) => 2 * up / (WeightInFlight * Host.Physics.Gravity.Length());
 
     /// <summary>Lets the car roll without brakes for some seconds, before its driver reacts to a bump.</summary>
     public void Coast(float seconds) => _coastLeft = seconds;
@@ -67,25 +80,15 @@ public sealed partial class SimpleCarController
 
     private void Slide()
     {
-        var isSkidding = IsSkidding;
         var isGrounded = IsAnyWheelGrounded();
-        _skidLeft = MathF.Max(0, _skidLeft - Seconds);
-        if (isSkidding)
-            Rigidbody.AngularDamping =
-                !IsSkidding ? _angularDrag
-                : isGrounded ? SkidDamping
-                : 0;
-        if (!isGrounded)
-            return;
-
-        var slip = Rigidbody.Velocity with { Y = 0 };
-        if (isSkidding)
+        if (IsSkidding)
         {
-            Brake(slip, SkidFriction);
-            var turn = Rigidbody.AngularVelocity;
-            Rigidbody.AngularVelocity = (turn * MathF.Pow(LandingRollKept, Seconds)) with { Y = turn.Y };
+            SlideOnLockedWheels(isGrounded);
             return;
         }
+        if (!isGrounded)
+            return;
+        var slip = Rigidbody.Velocity with { Y = 0 };
         // The car rolls forwards, but neither sideways nor backwards.
         var rolling = IsStunned ? 0 : MathF.Max(0, ForwardSpeed);
         Brake(slip - Transform.Forward * rolling, Config.IsHeavy ? HeavyFriction : PushedFriction);
@@ -94,6 +97,33 @@ public sealed partial class SimpleCarController
             var spin = Rigidbody.AngularVelocity;
             Rigidbody.AngularVelocity = spin with { Y = Smoothing.MoveTowards(spin.Y, 0, HeavyTurnFriction * Seconds) };
         }
+    }
+
+    private void SlideOnLockedWheels(bool isGrounded)
+    {
+        _skidLeft = isGrounded && Speed < SlowestSkid ? 0 : MathF.Max(0, _skidLeft - Seconds);
+        Rigidbody.AngularDamping = IsSkidding ? 0 : _angularDrag;
+        Tumble.Step(Seconds);
+        if (Rigidbody.Velocity.Y > FastestRise)
+            Rigidbody.Velocity = Rigidbody.Velocity with { Y = FastestRise };
+        if (!isGrounded)
+            Rigidbody.AddForce(Host.Physics.Gravity * (WeightInFlight - 1), ForceMode.Acceleration);
+        // Each tyre drags against its own motion, which slows the car's turn as well.
+        foreach (var wheel in Wheels)
+            if (wheel.Grounded)
+                Drag(wheel.HitInfo.Point);
+    }
+
+    private void Drag(Vector3 tyre)
+    {
+        var slip = Rigidbody.VelocityAt(tyre) with { Y = 0 };
+        var speed = slip.Length();
+        if (speed > 0)
+            Rigidbody.AddForceAt(
+                -slip * (Rigidbody.Mass / Wheels.Length * MathF.Min(MostSlipStopped, SkidFriction * Seconds / speed)),
+                tyre,
+                ForceMode.Impulse
+            );
     }
 
     private void Brake(Vector3 slip, float friction)

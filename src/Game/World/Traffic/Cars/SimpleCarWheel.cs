@@ -45,9 +45,10 @@ public sealed class SimpleCarWheel : Component
     internal void UpdatePhysics(float distanceToPlayer, float seconds)
     {
         var (place, up, body) = (Transform.Position, Transform.Up, _carController.Rigidbody);
-        Grounded = Host.Physics.RayCast(place, -up, SuspensionStroke + Radius, out _hitInfo, LayerMask, body);
+        // From above the hub, which goes below the road when a car comes down hard.
+        Grounded = Host.Physics.RayCast(place + up * Radius, -up, SuspensionStroke + 2 * Radius, out _hitInfo, LayerMask, body);
         var previous = _suspensionCompression;
-        _suspensionCompression = Grounded ? SuspensionStroke - (_hitInfo.Distance - Radius) : 0;
+        _suspensionCompression = Grounded ? SuspensionStroke - (_hitInfo.Distance - 2 * Radius) : 0;
         if (Grounded)
         {
             var push = SuspensionSpring * _suspensionCompression + SuspensionDamper * (_suspensionCompression - previous) / seconds;

@@ -217,9 +217,9 @@ public sealed class TrafficCarImpact(SimpleCarController car) : Component, IColl
         if (car.IsSkidding || (car.Config.IsHeavy && car.IsStunned))
             return;
         if (car.Config.IsHeavy && closing >= SoftestLurch)
-            Crash(collision, player, away, closing, closing.RemapClamped(SoftestLurch, HardestLurch, LeastStrength, 1));
+            Crash(collision, player, away, change, closing.RemapClamped(SoftestLurch, HardestLurch, LeastStrength, 1));
         else if (!car.Config.IsHeavy && change >= SoftestThrow)
-            Crash(collision, player, away, closing, change.RemapClamped(SoftestThrow, HardestThrow, LeastStrength, 1));
+            Crash(collision, player, away, change, change.RemapClamped(SoftestThrow, HardestThrow, LeastStrength, 1));
         else if (Vector3.Dot(away, Transform.Forward) > FromBehind)
         {
             car.Coast(ReactionSeconds);
@@ -228,9 +228,9 @@ public sealed class TrafficCarImpact(SimpleCarController car) : Component, IColl
     }
 
     /// <summary>Throws the car out of the way, and lets its driver stop.</summary>
-    private void Crash(Collision collision, RigidBody player, Vector3 away, float closing, float strength)
+    private void Crash(Collision collision, RigidBody player, Vector3 away, float change, float strength)
     {
-        var aside = car.Config.IsHeavy ? _throw.Lurch(player, away, strength) : _throw.Throw(player, away, closing, strength);
+        var aside = car.Config.IsHeavy ? _throw.Lurch(player, away, strength) : _throw.Throw(player, away, change, strength);
         car.Stun(float.Lerp(ShortestStand, LongestStand, strength));
         Crashed?.Invoke(collision, Vector3.Normalize(away + aside * AsideShare), strength);
     }

@@ -9,30 +9,37 @@ namespace Slipline.Game.World;
 internal sealed class TrafficCarThrow(SimpleCarController car)
 {
     /// <summary>m/s that the weakest and the hardest crash add to the car's velocity, in the direction of the hit and to the side.</summary>
-    private const float SlowestAhead = 4.5f,
-        FastestAhead = 9,
+    private const float SlowestAhead = 4.8f,
+        FastestAhead = 7,
         SlowestAside = 4.5f,
         FastestAside = 6;
 
     /// <summary>rad/s about the vertical axis.</summary>
-    private const float SlowestSpin = 2.4f,
-        FastestSpin = 5;
+    private const float SlowestSpin = 3,
+        FastestSpin = 6;
 
-    /// <summary>Seconds for which the car slides without control.</summary>
-    private const float ShortestSkid = 1.1f,
-        LongestSkid = 1.8f;
+    /// <summary>Seconds after which a car that still slides is under control again.</summary>
+    private const float LongestSkid = 6;
 
-    /// <summary>m/s of closing speed from which a car takes off, and from which it flies highest.</summary>
-    private const float SoftestFlight = 18,
-        HardestFlight = 38;
+    /// <summary>m/s by which a hit has to change the car's velocity to turn it over, and to throw it highest.</summary>
+    private const float SoftestFlight = 15,
+        HardestFlight = 26;
 
-    /// <summary>m/s upwards: of a tail that is thrown up, and at the start of the lowest and of the highest flight.</summary>
-    private const float Hop = 1.6f,
-        LowestFlight = 4.6f,
-        HighestFlight = 6;
+    /// <summary>kg. A van is too tall to turn over without touching the road.</summary>
+    private const float HeaviestToTurnOver = 1600;
 
-    /// <summary>rad/s at which a car that stays on the road dives over its far wheels.</summary>
-    private const float HopPitch = 1.1f;
+    /// <summary>m/s upwards at the start of a flight in which the car turns over.</summary>
+    private const float LowestFlight = 6.6f,
+        HighestFlight = 7.2f;
+
+    /// <summary>m/s upwards at the start of a hop in which the car only tips, and its steepest lean in radians.</summary>
+    private const float LowestHop = 2,
+        HighestHop = 3.8f,
+        LeastTip = 0.08f,
+        MostTip = 0.2f;
+
+    /// <summary>Share of the throw aside in the direction in which a hopping car tips.</summary>
+    private const float TipAside = 0.6f;
 
     /// <summary>How the rear of a lorry or a bus steps out in the hardest crash: rad/s, m/s to the side, and for how many seconds.</summary>
     private const float LurchSpin = 1.2f,
@@ -47,53 +54,53 @@ internal sealed class TrafficCarThrow(SimpleCarController car)
         NudgeSpin = 0.9f,
         NudgeSeconds = 0.35f;
 
-    /// <summary>How a car that blocks the player slides aside: m/s and seconds. A lorry or a bus stays on the ground, and slides for longer.</summary>
+    /// <summary>
+    /// How a car that blocks the player slides aside: m/s, m/s upwards, and seconds. A lorry or a bus stays on the ground, and slides for
+    /// longer.
+    /// </summary>
     private const float StepAsideSpeed = 5,
+        StepAsideHop = 1.6f,
         StepAsideSeconds = 0.7f,
         HeavyStepAsideSeconds = 1.3f;
-
-    /// <summary>The axis of the turn in the air: mostly the direction of flight, so that the car rolls sideways.</summary>
-    private const float RollShare = 0.85f,
-        PitchShare = 0.35f,
-        YawShare = 0.4f;
 
     /// <summary>Metres beside the car in which a wall leaves no room, and the height at which it is looked for.</summary>
     private const float RoomAside = 5,
         WallHeight = 0.5f;
 
     /// <param name="away">The horizontal direction from the player to this car.</param>
-    /// <param name="closing">m/s.</param>
+    /// <param name="change">m/s by which the hit changes this car's velocity.</param>
     /// <param name="strength">From 0 to 1.</param>
     /// <returns>The direction in which the car is thrown aside.</returns>
-    public Vector3 Throw(RigidBody player, Vector3 away, float closing, float strength)
+    public Vector3 Throw(RigidBody player, Vector3 away, float change, float strength)
     {
         var body = car.Rigidbody;
         var right = Vector3.Cross(Vector3.UnitY, away);
         var side = FreeSide(player, right);
+        var aside = right * side;
         // A car that is hit in its side already flies towards the edge of the road, which would stop its spin.
         var ahead = MathF.Abs(Vector3.Dot(away, car.Transform.Forward));
-        body.Velocity +=
-            away * (ahead * float.Lerp(SlowestAhead, FastestAhead, strength))
-            + right * (side * float.Lerp(SlowestAside, FastestAside, strength));
+        var thrown =
+            away * (ahead * float.Lerp(SlowestAhead, FastestAhead, strength)) + aside * float.Lerp(SlowestAside, FastestAside, strength);
+        var turnsOver = change >= SoftestFlight && body.Mass <= HeaviestToTurnOver;
+        var up = turnsOver
+            ? change.RemapClamped(SoftestFlight, HardestFlight, LowestFlight, HighestFlight)
+            : float.Lerp(LowestHop, HighestHop, strength);
+        body.Velocity += thrown + Vector3.UnitY * up;
+        body.AngularVelocity = Vector3.UnitY * (side * float.Lerp(SlowestSpin, FastestSpin, strength));
 
-        var skid = float.Lerp(ShortestSkid, LongestSkid, strength);
-        if (closing < SoftestFlight)
+        if (turnsOver)
         {
-            body.Velocity += Vector3.UnitY * Hop;
-            body.AngularVelocity = Vector3.UnitY * (side * float.Lerp(SlowestSpin, FastestSpin, strength)) + right * HopPitch;
+            // It rolls about its own length, the way it is thrown.
+            var roll = car.Transform.Right with
+            {
+                Y = 0,
+            };
+            car.Tumble.Start(Vector3.Normalize(roll) * (Vector3.Dot(roll, thrown) < 0 ? -1 : 1), MathF.Tau, car.SecondsInAir(up));
         }
         else
-        {
-            var up = closing.RemapClamped(SoftestFlight, HardestFlight, LowestFlight, HighestFlight);
-            var seconds = 2 * up / car.Host.Physics.Gravity.Length();
-            var axis = Vector3.Normalize(away * (-side * RollShare) + right * PitchShare + Vector3.UnitY * (side * YawShare));
-            body.Velocity += Vector3.UnitY * up;
-            // One whole turn, whatever its axis, ends on the wheels.
-            body.AngularVelocity = axis * (MathF.Tau / seconds);
-            skid += seconds;
-        }
-        car.Skid(skid);
-        return right * side;
+            car.Tumble.Start(Vector3.Normalize(away + aside * TipAside), float.Lerp(LeastTip, MostTip, strength), car.SecondsInAir(up));
+        car.Skid(LongestSkid);
+        return aside;
     }
 
     /// <summary>Pushes a car ahead, whose driver then catches its tail.</summary>
@@ -117,7 +124,7 @@ internal sealed class TrafficCarThrow(SimpleCarController car)
         aside *= FreeSide(player, aside);
         car.Rigidbody.Velocity += aside * StepAsideSpeed;
         if (!car.Config.IsHeavy)
-            car.Rigidbody.Velocity += Vector3.UnitY * Hop;
+            car.Rigidbody.Velocity += Vector3.UnitY * StepAsideHop;
         car.Skid(car.Config.IsHeavy ? HeavyStepAsideSeconds : StepAsideSeconds);
     }
 
