@@ -55,11 +55,13 @@ public class TrafficCrashTests
     public void A_car_that_a_crash_turns_over_comes_down_on_its_wheels_and_slides_to_a_halt()
     {
         var car = AddCar(1300, isHeavy: false);
-        AddPlayer(speed: 38);
+        var player = AddPlayer(speed: 30);
         var (lowestUp, secondsOver, highest, fastest, rest) = (1f, 0f, 0f, 0f, 0f);
-        for (var frame = 0; frame < 400 && (frame < 50 || car.Speed > 0.5f); frame++)
+        for (var frame = 0; frame < 400 && (frame < 50 || car.IsSkidding); frame++)
         {
             Drive(car);
+            if (frame == 30)
+                player.SceneObject.Destroy();
             var up = car.Transform.Up.Y;
             lowestUp = MathF.Min(lowestUp, up);
             secondsOver += up < 0.8f ? _host.Clock.FixedDeltaTime : 0;

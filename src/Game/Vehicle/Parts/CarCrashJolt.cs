@@ -16,8 +16,8 @@ public sealed class CarCrashJolt(IReadOnlyList<Transform> parts, Vector3 size) :
     private const float HeadStart = 0.2f;
 
     /// <summary>Height and duration of the second hop, relative to the first.</summary>
-    private const float ReboundHeight = 0.16f,
-        ReboundTime = 0.4f;
+    private const float ReboundHeight = 0.3f,
+        ReboundTime = 0.55f;
 
     /// <summary>Roll that an impact off the car's centre adds, relative to the pitch.</summary>
     private const float Twist = 0.6f;

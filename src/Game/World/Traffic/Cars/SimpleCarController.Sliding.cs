@@ -5,8 +5,12 @@ namespace Slipline.Game.World;
 // Tyre forces while the driver has no control.
 public sealed partial class SimpleCarController
 {
-    /// <summary>m/s² by which locked tyres slow a skidding car down, and by which a car and a heavy vehicle resist being pushed.</summary>
+    /// <summary>
+    /// m/s² by which locked tyres slow a skidding car and a heavy vehicle, which has to get out of the player's way as well, and by which
+    /// both resist being pushed.
+    /// </summary>
     private const float SkidFriction = 7,
+        HeavySkidFriction = 3.5f,
         PushedFriction = 3.5f,
         HeavyFriction = 8;
 
@@ -118,9 +122,10 @@ public sealed partial class SimpleCarController
     {
         var slip = Rigidbody.VelocityAt(tyre) with { Y = 0 };
         var speed = slip.Length();
+        var friction = Config.IsHeavy ? HeavySkidFriction : SkidFriction;
         if (speed > 0)
             Rigidbody.AddForceAt(
-                -slip * (Rigidbody.Mass / Wheels.Length * MathF.Min(MostSlipStopped, SkidFriction * Seconds / speed)),
+                -slip * (Rigidbody.Mass / Wheels.Length * MathF.Min(MostSlipStopped, friction * Seconds / speed)),
                 tyre,
                 ForceMode.Impulse
             );

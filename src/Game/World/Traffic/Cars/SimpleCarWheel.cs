@@ -48,7 +48,7 @@ public sealed class SimpleCarWheel : Component
         // From above the hub, which goes below the road when a car comes down hard.
         Grounded = Host.Physics.RayCast(place + up * Radius, -up, SuspensionStroke + 2 * Radius, out _hitInfo, LayerMask, body);
         var previous = _suspensionCompression;
-        _suspensionCompression = Grounded ? SuspensionStroke - (_hitInfo.Distance - 2 * Radius) : 0;
+        _suspensionCompression = Grounded ? MathF.Min(SuspensionStroke, SuspensionStroke + 2 * Radius - _hitInfo.Distance) : 0;
         if (Grounded)
         {
             var push = SuspensionSpring * _suspensionCompression + SuspensionDamper * (_suspensionCompression - previous) / seconds;

@@ -79,10 +79,10 @@ public sealed class TrafficCarSkid(SimpleCarController car) : Component, IFixedU
 
     public void OnCollisionStay(Collision collision)
     {
-        if (collision.Other.Layer is not (Layers.Ground or Layers.Wall) || collision.Contacts.Length == 0 || car.Speed < Slowest)
+        if (!_isSliding || collision.Other.Layer is not (Layers.Ground or Layers.Wall) || collision.Contacts.Length == 0)
             return;
         if (_sparks == null && Torvik_Settings.Of(Host).scratchParticles is { } look)
-            _sparks = new SceneObject("Sparks", SceneObject).Add(new ParticleEmitter(look));
+            _sparks = new SceneObject("Road sparks", SceneObject).Add(new ParticleEmitter(look));
         if (_sparks == null)
             return;
         var contact = collision.Centre;
