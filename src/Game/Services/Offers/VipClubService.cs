@@ -41,6 +41,8 @@ public sealed class VipClubService(
         saveLoad.SetBool(SaveKey, true);
         noAds.RemoveAds();
         cars.VipCarSkinUnlocker.UnlockAllVipCars();
+        // The player may have joined for the car that is being tried on.
+        cars.TrySaveSelectedSkinByHash(cars.GetSelectedSkinHash());
         missions.IncrementValue_WithoutSave(MissionType.BecomeVIP, 1);
         missions.SaveChanges();
         onVipActivated?.Invoke();
