@@ -8,7 +8,7 @@ namespace Slipline.Content.Effects;
 internal sealed class BrokenGlass(CarModel model, Dent[] dents, bool hasCracks = true)
 {
     /// <summary>Metres by which a lamp has to be pushed away to break.</summary>
-    private const float BreaksLamp = 0.24f;
+    private const float BreaksLamp = 0.17f;
 
     /// <summary>Metres: the depth of a dent in an end of the car, and in its side, that breaks the window there.</summary>
     private const float BreaksWindow = 0.28f,

@@ -56,6 +56,9 @@ internal sealed class SpeedBlur : Component, IPostLateUpdate
     private readonly (Material Material, Texture[] Levels)[] _surfaces;
     private Vector3 _place;
     private Vector3 _velocity;
+    private Quaternion _rotation;
+    private float _turn;
+    private float _turnBlur = 1;
     private int _level;
     private IRadialBlurService? _setting;
 
@@ -92,7 +95,8 @@ internal sealed class SpeedBlur : Component, IPostLateUpdate
             _velocity = Vector3.Lerp((_place - last) / seconds, _velocity, MathF.Exp(-seconds / SmoothingSeconds));
         // The picture that a crash holds is sharp at once.
         var exposure = MathF.Min(1, Host.Clock.TimeScale);
-        Host.Drawing.Effects.TurnBlur = MathF.Min(exposure * exposure, Host.Drawing.Effects.TurnBlur + seconds / SharpAfterCrash);
+        _turnBlur = exposure < 1 ? 0 : MathF.Min(1, _turnBlur + seconds / SharpAfterCrash);
+        Host.Drawing.Effects.TurnBlur = _turnBlur * ShareOfSteadyTurn(seconds);
         var velocity = _velocity * exposure;
         var speed = velocity.Length();
         var smear = MathF.Pow(speed.FromMeterPerSecondToKMH().RemapClampedTo01(SmearsFrom, SmearsFully), SmearGrowth);
@@ -106,6 +110,16 @@ internal sealed class SpeedBlur : Component, IPostLateUpdate
     }
 
     protected override void OnDisabled() => (Host.Drawing.Effects.Motion, Host.Drawing.Effects.TurnBlur) = (default, 1);
+
+    /// <summary>The jolt of a crash turns the camera within one frame, which would blur the whole picture of it.</summary>
+    private float ShareOfSteadyTurn(float seconds)
+    {
+        var rotation = Host.Drawing.Viewpoint.Rotation;
+        var turn = MathF.Acos(MathF.Min(1, MathF.Abs(Quaternion.Dot(_rotation, rotation)))) / MathF.Max(seconds, 0.001f);
+        _rotation = rotation;
+        _turn = float.Lerp(turn, _turn, MathF.Exp(-seconds / SmoothingSeconds));
+        return turn > _turn ? _turn / turn : 1;
+    }
 
     private void Show(int level)
     {

@@ -9,7 +9,7 @@ public sealed class PictureEffects
     /// <summary>Blurs the scene while the camera turns.</summary>
     public bool MotionBlur { get; set; }
 
-    /// <summary>Share of a turn of the camera that blurs the scene: slow motion has a shorter exposure.</summary>
+    /// <summary>Share of a turn of the camera that blurs the scene: less keeps a crash sharp while the camera swings.</summary>
     public float TurnBlur { get; set; } = 1;
 
     /// <summary>Blurs the edges of the screen outward at speed; the middle stays sharp.</summary>

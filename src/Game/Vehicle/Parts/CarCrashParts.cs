@@ -47,12 +47,12 @@ public sealed class CarCrashParts(BrokenPart[] parts) : CarCrashPart, IUpdate
     private const float FastestSpin = 900;
 
     /// <summary>
-    /// Metres from which a piece is a panel: it sails off low beside the car with its outside up, or it would stand in the picture
+    /// Metres from which a piece is a panel: it sails off low ahead of the car with its outside up, or it would stand in the picture
     /// like a board. Its share of the others' spin and climb, and how far its axis leans.
     /// </summary>
     private const float SmallestPanel = 0.8f,
         PanelSpin = 0.3f,
-        PanelClimb = 0.45f,
+        PanelClimb = 0.3f,
         PanelLean = 0.3f;
 
     /// <summary>Metres from the car at which a piece on the road is put away.</summary>
@@ -144,7 +144,7 @@ public sealed class CarCrashParts(BrokenPart[] parts) : CarCrashPart, IUpdate
             var aside = Vector3.Cross(Vector3.UnitY, _push) * side;
             var thrown =
                 aside * random.Range(SlowestThrow, FastestThrow)
-                + _push * float.Lerp(_back.Middle, _back.FarOut, side * side)
+                + _push * float.Lerp(_back.Middle, _back.FarOut, isPanel ? 0 : side * side)
                 + Vector3.UnitY * (random.Range(LowestThrow, HighestThrow) * _severity * (isPanel ? PanelClimb : 1));
             thrown /= LightestPart + WeightPerMetre * part.Length;
             var axis = new Vector3(random.Range(-1f, 1f), random.Range(-0.5f, 0.5f), random.Range(-1f, 1f) + 0.01f);
