@@ -32,7 +32,9 @@ internal sealed record Viaduct : Scenery
 /// <summary>A raised street beside the barrier, at the height of the road.</summary>
 internal sealed record Pavement(Side Side, float Width) : Scenery
 {
-    private const float Start = 1.4f;
+    /// <summary>Metres from the asphalt.</summary>
+    public const float Start = 1.4f;
+
     private const float Kerb = 0.12f;
 
     public override void Build(Site site) =>
@@ -46,21 +48,53 @@ internal sealed record Pavement(Side Side, float Width) : Scenery
         }.Build(site);
 }
 
-/// <summary>A lawn at the height of the road, between two paths.</summary>
-internal sealed record Lawn(Side Side, float Width) : Scenery
+/// <summary>A park at the height of the road: a mown lawn with a path, between two pavements.</summary>
+/// <param name="Until">Metres from the asphalt to the shopfronts behind it.</param>
+internal sealed record Lawn(Side Side, float Until) : Scenery
 {
-    private const float PathWidth = 6;
+    public const float Level = 0.3f;
+
+    private const float Start = 7.4f;
+    private const uint Mown = 0x7C9460;
+    private const uint MownBack = 0x647E4A;
+
+    /// <summary>Metres from the asphalt up to which each strip reaches.</summary>
+    private static readonly (float Until, SurfaceKind Kind, uint Color)[] Strips =
+    [
+        (13, SurfaceKind.Land, MownBack),
+        (19, SurfaceKind.Land, Mown),
+        (23, SurfaceKind.Stone, 0xC4AC88),
+        (30, SurfaceKind.Land, Mown),
+        (37, SurfaceKind.Land, MownBack),
+        (44, SurfaceKind.Land, Mown),
+        (51, SurfaceKind.Land, MownBack),
+    ];
 
     public override void Build(Site site)
     {
-        new Pavement(Side, PathWidth).Build(site);
-        new ExtrudedProfile(
-            Side,
-            new(1.4f + PathWidth, 0.3f, 1.4f + Width, 0.9f, SurfaceKind.Land, 0x6C9C3C),
-            new(1.4f + Width, 0.9f, 1.4f + Width, -4, SurfaceKind.Matt, 0x8C8880, IsOnlyNear: true)
-        )
+        new Pavement(Side, Start - Pavement.Start).Build(site);
+        // The long pieces of the lawn overlap the shorter ones of the pavement, or gaps would show between them.
+        var from = Start - 0.3f;
+        var bands = new List<Band>();
+        foreach (var (until, kind, color) in Strips.Append((Until, SurfaceKind.Stone, 0xA49E94u)))
         {
-            Step = 6,
-        }.Build(site);
+            bands.Add(new(from, Level, until, Level, kind, color));
+            from = until;
+        }
+        new ExtrudedProfile(Side, [.. bands]) { Step = 12 }.Build(site);
     }
+
+    /// <summary>A tree with its shade painted under it, since most of the lawn is beyond the reach of the shadow map.</summary>
+    public static Prop Shaded(Prop tree) =>
+        tree with
+        {
+            Shape = b =>
+            {
+                tree.Shape(b);
+                if (b.IsShadow)
+                    return;
+                b.Place = Matrix4x4.CreateRotationX(-MathF.PI / 2) * b.Place;
+                b.In(SurfaceKind.Matt, 0x3C5428).Disc(Vector3.UnitZ * 0.06f, 4.5f, 7);
+            },
+        };
 }

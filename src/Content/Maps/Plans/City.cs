@@ -71,10 +71,10 @@ internal static class City
             // The other side of the park is a skyline of its own.
             Deck("park", 810,
             [
-                .. Masts(WhiteLight), new Lawn(Side.Right, 64), Flowers, new Row(Side.Right, 5, 17, Trees.Broadleaf) { LiftFromRoad = 0, Gaps = 0.65f, Shift = 3 },
-                new Row(Side.Right, 21, 23, Trees.Broadleaf, Trees.Autumn) { LiftFromRoad = 0.4f, Gaps = 0.7f }, new Row(Side.Right, 44, 19, Trees.Broadleaf, Trees.Autumn, Trees.Poplar) { LiftFromRoad = 0.7f, Gaps = 0.5f },
+                .. Masts(WhiteLight), new Lawn(Side.Right, 74), Flowers, new Row(Side.Right, 5, 17, Trees.Broadleaf) { LiftFromRoad = 0, Gaps = 0.65f, Shift = 3 },
+                new Row(Side.Right, 26, 23, Lawn.Shaded(Trees.Broadleaf), Lawn.Shaded(Trees.Autumn)) { LiftFromRoad = Lawn.Level, Gaps = 0.65f }, new Row(Side.Right, 47, 23, Lawn.Shaded(Trees.Broadleaf), Lawn.Shaded(Trees.Autumn)) { LiftFromRoad = Lawn.Level, Gaps = 0.5f },
                 .. Pavements(Side.Right),
-                Front(Side.Right, 86, Towers(8, 26, new(Facade.Terracotta), new(Facade.Limestone), new(Facade.BlueGlass), new(Facade.Balconies, 0xFFD8A0), new(Facade.WhiteGrid))),
+                Front(Side.Right, 86, Towers(8, 26, new(Facade.Terracotta), new(Facade.Limestone), new(Facade.BlueGlass), new(Facade.Brick, 0xFFD8A0), new(Facade.WhiteGrid))),
                 Front(Side.Left, 40, Towers(12, 30, new(Facade.Limestone), new(Facade.GreenGlass), new(Facade.Balconies), new(Facade.WhiteGrid, 0xF8E4C8), new(Facade.Bronze))),
                 new Overhead(Footbridge.Span, 560), new Overhead(LaneSignals, 760),
             ], stripe: 0x5C9C40) with { Paving = 0x7C776C },
