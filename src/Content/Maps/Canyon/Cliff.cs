@@ -10,6 +10,11 @@ internal sealed record Cliff(Side Side, float From, float To, float Beside, floa
     private const int Chunk = 8;
     private const float EndLength = 90;
 
+    /// <summary>The first row of the top in the profile, and the share of its height that a low bank's can lose to the wind.</summary>
+    private const int TopRow = 6;
+    private const float WornShare = 0.5f;
+    private const int EndLedges = 3;
+
     /// <summary>The cross-section from the foot over the top and down the back: metres behind the foot, and shares of the height.</summary>
     private static readonly Vector2[] Profile =
     [
@@ -20,6 +25,7 @@ internal sealed record Cliff(Side Side, float From, float To, float Beside, floa
         new(10, 0.8f),
         new(15, 0.84f),
         new(17, 1),
+        new(42, 0.94f),
         new(70, 1.02f),
         new(130, -0.5f),
     ];
@@ -42,7 +48,12 @@ internal sealed record Cliff(Side Side, float From, float To, float Beside, floa
                 for (var j = 0; j < Profile.Length; j++)
                     grid[i, j] = Corner(site.Road, side, side > 0 ? first + i : first + count - i, j);
                 var firstColumn = side > 0 ? first : -first - count;
-                site.Diorama.Shape(grid[0, 0], DrawDistance.Landmark, first, b => Rocks.Surface(b, grid, ColumnWidth, firstColumn));
+                site.Diorama.Shape(
+                    grid[0, 0],
+                    DrawDistance.Landmark,
+                    first,
+                    b => Rocks.Surface(b, grid, ColumnWidth, firstColumn, hasSand: Scale < 1)
+                );
             }
     }
 
@@ -52,9 +63,11 @@ internal sealed record Cliff(Side Side, float From, float To, float Beside, floa
         var back =
             Bays * Ramp(TerrainNoise.At(at / 85, 0, seed), -0.4f, 0.6f)
             + Scale * (4.5f * PositionRandom.Roll(column, row / 2, seed) + PositionRandom.Roll(column, row, seed));
+        var end = Ramp(MathF.Min(at - From, To - ColumnWidth - at), 0, EndLength * MathF.Sqrt(Scale));
         var rise =
-            Ramp(MathF.Min(at - From, To - ColumnWidth - at), 0, EndLength * MathF.Sqrt(Scale))
-            * (1 + 0.35f * TerrainNoise.Rough(at / 170, 5, 2, seed));
+            float.Lerp(MathF.Ceiling(end * EndLedges) / EndLedges, end, Scale) * (1 + 0.35f * TerrainNoise.Rough(at / 170, 5, 2, seed));
+        if (row >= TopRow)
+            rise *= 1 - WornShare * (1 - Scale) * PositionRandom.Roll(column, row, seed + 9);
         var up = Profile[row].Y * Height * (Profile[row].Y > 0 ? rise : 1) + Scale * (2 * PositionRandom.Roll(column, row, seed + 5) - 3);
         return road.Point(at, road.Beside(side, Beside + Profile[row].X * Scale + back), up);
     }

@@ -6,6 +6,12 @@ internal static class Rocks
     /// <summary>Metres after which the strata repeat.</summary>
     private const float MapSize = 40;
 
+    /// <summary>1 lights every facet on its own, so that a single one can be black beside its neighbours. 0 hides the facets.</summary>
+    private const float Sharpness = 0.45f;
+
+    /// <summary>The least upward component of the normal where sand stays on rock.</summary>
+    private const float LeastSandy = 0.75f;
+
     // Profiles from the foot up: shares of the height and of the radius, and how strongly the outline's bays show there.
     private static readonly Vector3[] Table =
     [
@@ -174,9 +180,10 @@ internal static class Rocks
 
     /// <summary>Adds faceted rock over a grid. Columns follow each other to the viewer's left, rows go up.</summary>
     /// <param name="columnWidth">Metres, for the texture.</param>
-    public static void Surface(PropBuilder b, Vector3[,] grid, float columnWidth, int firstColumn = 0)
+    /// <param name="hasSand">Covers what is level with the ground's sand. The grid has to be in world space.</param>
+    public static void Surface(PropBuilder b, Vector3[,] grid, float columnWidth, int firstColumn = 0, bool hasSand = false)
     {
-        b.In(SurfaceKind.Rock, Color.White);
+        var rounded = RoundedNormals(grid);
         for (var i = 0; i + 1 < grid.GetLength(0); i++)
         for (var j = 0; j + 1 < grid.GetLength(1); j++)
         {
@@ -189,14 +196,44 @@ internal static class Rocks
             var normal = Vector3.Cross(grid[q.I, q.J] - grid[p.I, p.J], grid[r.I, r.J] - grid[p.I, p.J]);
             if (normal.LengthSquared() < 1e-4f)
                 return;
-            uint Corner((int I, int J) at) =>
-                b.Mesh.Point(
-                    grid[at.I, at.J],
-                    normal,
-                    new Vector2((firstColumn + at.I) * columnWidth, grid[at.I, at.J].Y + b.Place.M42) / MapSizeFor(columnWidth)
-                );
+            normal = Vector3.Normalize(normal);
+            var isSand = hasSand && normal.Y > LeastSandy;
+            b.In(isSand ? SurfaceKind.Land : SurfaceKind.Rock, Color.White);
             b.Mesh.Triangle(Corner(p), Corner(q), Corner(r));
+
+            uint Corner((int I, int J) index)
+            {
+                var (at, along) = (grid[index.I, index.J], (firstColumn + index.I) * columnWidth);
+                if (isSand)
+                    b.Mesh.Color = CanyonLand.Tint(at, SurfaceKind.Land);
+                return b.Mesh.Point(
+                    at,
+                    Vector3.Lerp(rounded[index.I, index.J], normal, Sharpness),
+                    isSand
+                        ? new Vector2(along, Vector3.Distance(at, grid[index.I, 0])) / LandSurface.MapSize
+                        : new Vector2(along, at.Y + b.Place.M42) / MapSizeFor(columnWidth)
+                );
+            }
         }
+    }
+
+    /// <summary>The normals of the smooth surface through a grid. A grid that ends where it begins is closed.</summary>
+    private static Vector3[,] RoundedNormals(Vector3[,] grid)
+    {
+        var (columns, rows) = (grid.GetLength(0), grid.GetLength(1));
+        var isClosed = grid[0, 0] == grid[columns - 1, 0];
+        var normals = new Vector3[columns, rows];
+        for (var i = 0; i < columns; i++)
+        for (var j = 0; j < rows; j++)
+        {
+            var (before, after) = isClosed
+                ? ((i + columns - 2) % (columns - 1), (i + 1) % (columns - 1))
+                : (Math.Max(0, i - 1), Math.Min(columns - 1, i + 1));
+            var up = grid[i, Math.Min(rows - 1, j + 1)] - grid[i, Math.Max(0, j - 1)];
+            var normal = Vector3.Cross(grid[after, j] - grid[before, j], up);
+            normals[i, j] = normal.LengthSquared() > 1e-4f ? Vector3.Normalize(normal) : Vector3.UnitY;
+        }
+        return normals;
     }
 
     /// <summary>Large rocks are seen from afar, where fine strata would blur, so their texture is larger.</summary>
@@ -213,7 +250,9 @@ internal static class Rocks
             var bay = 0.14f * MathF.Sin(3 * angle + lobes) + b.Between(-0.15f, 0.15f);
             for (var j = 0; j < profile.Length; j++)
             {
-                var reach = radius * profile[j].Y * (1 + bay * profile[j].Z + b.Between(-0.025f, 0.025f));
+                // Spurs taper towards the top, or their ends would overhang.
+                var spur = bay > 0 ? MathF.Min(profile[j].Z, 1.1f - profile[j].X) : profile[j].Z;
+                var reach = radius * profile[j].Y * (1 + bay * spur + b.Between(-0.025f, 0.025f));
                 var up = profile[j].X + (j < 3 ? b.Between(-0.05f, 0.05f) : 0);
                 var sunk = 1 - lean * Math.Max(0, up) * (0.5f + 0.5f * MathF.Sin(angle + lobes) * MathF.Min(1, profile[j].Y));
                 grid[i, j] = new(MathF.Sin(angle) * reach, height * up * sunk, MathF.Cos(angle) * reach * stretch);
