@@ -140,7 +140,7 @@ internal static class Coast
                     new Scatter(Side.Both, 5, 36, 19, Trees.Pine, Trees.Pine, Trees.Pine, Trees.Pine, Trees.Pine, Trees.Broadleaf, Trees.Autumn) { Grouped = 0, Steepest = 0.6f },
                     new Scatter(Side.Both, 40, 80, 3, Trees.Firs) { Grouped = 0, Steepest = 0.6f, Smallest = 0.9f },
                     new Scatter(Side.Both, 2.5f, 8, 9, Trees.Bush), new Scatter(Side.Both, 1.7f, 4, 26, Trees.Grass) { Grouped = 0.2f, Largest = 1 },
-                    new Beside(Signs.Gantry("Woods"), 3420, 10.9f, Facing.Traffic),
+                    new Beside(Signs.Gantry("Woods"), 3420, 10.9f, Facing.Traffic), new Overhead(Country.Aqueduct, 4130),
                     new Beside(Country.Cabin, 3900, 34), new Beside(Country.LogPile, 3925, 22), new Beside(Country.LogPile, 4300, -20),
                     new Beside(Country.Cabin, 4560, -36),
                 ],

@@ -3,6 +3,10 @@ namespace Slipline.Content.Maps;
 /// <summary>Farms, fields and forests.</summary>
 internal static class Country
 {
+    // The aqueduct's: half its thickness, and the metres that its texture covers.
+    private const float Thick = 1.9f;
+    private const float MasonrySize = 4;
+
     public static readonly Prop HayBale = new(
         "hay bale",
         DrawDistance.Midway,
@@ -35,6 +39,40 @@ internal static class Country
         {
             b.In(SurfaceKind.Satin, 0xC9CBC8).Bar(new(0, -1, 0), new(0, 13, 0), 2.3f, b.IsFar ? 6 : 12);
             b.Cone(new(0, 13, 0), 2.4f, 1.6f, b.IsFar ? 6 : 12, Color.Hex(0xA8ABA8), Color.Hex(0xD8DAD6));
+        }
+    );
+
+    /// <summary>An old aqueduct whose widest arch spans the road, for <see cref="Overhead"/>. One end has lost its upper arches.</summary>
+    public static readonly Prop Aqueduct = new(
+        "aqueduct",
+        DrawDistance.Landmark,
+        static b =>
+        {
+            const float crown = 17;
+            const float ledge = 19.4f;
+            const float top = 25.4f;
+            const float end = 81.5f;
+            const int upperArches = 20;
+            const float every = 2 * end / upperArches;
+            b.In(SurfaceKind.Stone, 0xD0B48C);
+            Arch(b, 0, 12.5f, crown, ledge, b.IsFar ? 6 : 10);
+            foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+            {
+                Pier(b, side * 15, 5, -20, ledge);
+                for (var i = 0; i < 4; i++)
+                {
+                    Arch(b, side * (23.5f + 16 * i), 6, crown, ledge, b.IsFar ? 3 : 6);
+                    Pier(b, side * (31.5f + 16 * i), 4, -40, ledge);
+                }
+            }
+            for (var i = 0; i < upperArches - 4; i++)
+            {
+                var left = i * every - end;
+                Arch(b, left + every / 2, 2.7f, top - 1, top, b.IsFar ? 2 : 4);
+                Pier(b, left + every, every - 5.4f, ledge, top);
+            }
+            b.In(SurfaceKind.Stone, 0xDCC49C).Box(-end, ledge, -2.3f, end, ledge + 0.7f, 2.3f);
+            b.Box(-end, top, -2.2f, end - 4 * every + 1.4f, top + 1.3f, 2.2f);
         }
     );
 
@@ -102,4 +140,34 @@ internal static class Country
             b.Box(-1.3f, 59.2f, -4, 1.3f, 61.8f, 2.6f);
         }
     );
+
+    /// <summary>The masonry around a round opening, up to a level top.</summary>
+    private static void Arch(PropBuilder b, float middle, float radius, float crown, float top, int steps)
+    {
+        for (var i = 0; i < steps; i++)
+        {
+            var (a, c) = (On(i), On(i + 1));
+            Face(new(a, Thick), new(c, Thick), new(c with { Y = top }, Thick), new(a with { Y = top }, Thick));
+            Face(new(c, -Thick), new(a, -Thick), new(a with { Y = top }, -Thick), new(c with { Y = top }, -Thick));
+            Face(new(a, -Thick), new(c, -Thick), new(c, Thick), new(a, Thick));
+        }
+
+        Vector2 On(int step)
+        {
+            var (sin, cos) = MathF.SinCos(MathF.PI * step / steps);
+            return new(middle - radius * cos, crown - radius + radius * sin);
+        }
+
+        void Face(Vector3 p, Vector3 q, Vector3 r, Vector3 s)
+        {
+            var normal = Vector3.Cross(q - p, r - p);
+            if (normal.LengthSquared() < 1e-6f)
+                normal = Vector3.Cross(r - p, s - p);
+            uint Corner(Vector3 at) => b.Mesh.Point(at, normal, new Vector2(at.X, at.Y + at.Z) / MasonrySize);
+            b.Mesh.Quad(Corner(p), Corner(q), Corner(r), Corner(s));
+        }
+    }
+
+    private static void Pier(PropBuilder b, float middle, float wide, float low, float high) =>
+        b.Walls(middle - wide / 2, low, -Thick, middle + wide / 2, high, Thick, MasonrySize);
 }
