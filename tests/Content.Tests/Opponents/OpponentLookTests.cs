@@ -134,7 +134,7 @@ public class OpponentLookTests
         race.Run(1.5f); // the camera catches up
 
         var mark = race.Host.Scenes.FindInScenes<GameScreen>()!.OffScreenIndicatorsHolder.Indicators[0];
-        Assert.Equal(isShown ? 1 : 0, mark.Indicator.Alpha);
+        Assert.Equal(isShown, mark.Indicator.SceneObject.ActiveSelf);
     }
 
     [Theory]

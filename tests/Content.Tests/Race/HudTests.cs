@@ -59,90 +59,62 @@ public class HudTests
     }
 
     [Fact]
-    public void Of_rivals_in_one_line_of_sight_only_the_nearest_shows_its_distance()
+    public void Only_the_nearest_rival_ahead_shows_its_distance()
     {
         using var drive = new TestDrive();
         var marks = drive.Host.Scenes.FindInScenes<GameScreen>()!.OffScreenIndicatorsHolder.Indicators;
         GameEntity[] rivals = [.. new[] { 90, 60, 75 }.Select(metres => Rival(drive, metres))];
-        drive.Hold(1);
-        Assert.Equal([0, 1, 0], marks.Take(3).Select(static mark => mark.InfoHolder.Alpha));
-        Assert.All(marks.Take(3), static mark => Assert.False(mark.Plate.SceneObject.ActiveSelf));
+        AssertShows("60 m", arrows: 3);
 
-        // The second is overtaken: a plate at the lower edge tells it from those ahead.
+        // The text does not jump between rivals side by side.
+        rivals[2].ReplaceSplineTotalTravelDistance(rivals[1].SplineTotalTravelDistance - 1);
+        AssertShows("60 m", arrows: 3);
+
+        // One is overtaken, another drives through the player's car.
+        rivals[1].ReplaceSplineTotalTravelDistance(drive.Player.SplineTotalTravelDistance - 40);
         rivals[1].ReplaceWorldPosition(drive.Player.WorldPosition - drive.Player.Forward * 40);
-        drive.Hold(0.5f);
-        Assert.Equal([0, 1, 1], marks.Take(3).Select(static mark => mark.InfoHolder.Alpha));
-        Assert.Equal([false, true, false], marks.Take(3).Select(static mark => mark.Plate.SceneObject.ActiveSelf));
+        rivals[2].isHiddenByPlayer = true;
+        AssertShows("90 m", arrows: 2);
+
+        void AssertShows(string distance, int arrows)
+        {
+            drive.Hold(0.1f);
+            Assert.Equal(
+                [distance],
+                marks.Where(static mark => mark.InfoHolder.SceneObject.ActiveSelf).Select(static mark => mark.InfoLabel.Text)
+            );
+            Assert.Equal(arrows, marks.Count(static mark => mark.Indicator.SceneObject.ActiveSelf));
+        }
     }
 
     [Fact]
-    public void A_rival_beside_the_picture_has_a_plate_unless_its_nose_is_in_view()
+    public void The_round_instrument_fades_while_a_car_is_behind_it()
     {
         using var drive = new TestDrive();
-        var mark = drive.Host.Scenes.FindInScenes<GameScreen>()!.OffScreenIndicatorsHolder.Indicators[0];
-        var rival = Rival(drive, metresAhead: -5, metresToTheRight: 2.5f);
-        drive.Hold(0.5f);
-        Assert.Equal(1, mark.InfoHolder.Alpha);
-        rival.AddForward(drive.Player.Forward);
-        drive.Hold(0.5f);
-        Assert.Equal(0, mark.InfoHolder.Alpha);
-    }
-
-    [Fact]
-    public void A_plate_covers_no_car_in_view()
-    {
-        using var drive = new TestDrive();
-        var holder = drive.Host.Scenes.FindInScenes<GameScreen>()!.OffScreenIndicatorsHolder;
+        var gauge = drive.Host.Scenes.FindInScenes<SeeThroughDashboard>()!.Gauge;
         drive.Hold(2);
-        var (screen, right) = (holder.RectTransform.Size, Vector3.Cross(Vector3.UnitY, drive.Player.Forward));
-        var nose = drive.Player.WorldPosition + drive.Player.Forward * 2.2f;
-        var metresToTheRight = 0f;
-        while (ActiveCamera.Instance!.ToViewport(nose + right * metresToTheRight, screen.X / screen.Y).X < 1)
-            metresToTheRight += 0.1f;
-
-        // Half a car is 0.9 m wide.
-        var rival = Rival(drive, metresAhead: 0, metresToTheRight + 0.4f);
-        rival.AddForward(drive.Player.Forward);
-        drive.Hold(0.5f);
-        Assert.Equal(0, holder.Indicators[0].InfoHolder.Alpha);
-        rival.ReplaceWorldPosition(rival.WorldPosition + right * 2);
-        drive.Hold(0.5f);
-        Assert.Equal(1, holder.Indicators[0].InfoHolder.Alpha);
-
-        // A tall car ahead fills the side of the picture.
-        Rival(drive, metresAhead: 3, metresToTheRight).AddForward(drive.Player.Forward).ReplaceSize3D(new Vector3(1.8f, 3, 4.4f));
-        drive.Hold(0.5f);
-        Assert.Equal(0, holder.Indicators[0].InfoHolder.Alpha);
-    }
-
-    [Fact]
-    public void The_round_instrument_folds_into_a_line_while_it_would_hide_a_car()
-    {
-        using var drive = new TestDrive();
-        var dashboard = drive.Host.Scenes.FindInScenes<FoldingDashboard>()!;
-        drive.Hold(2);
-        Assert.Equal((1, 0), (dashboard.Gauge.Alpha, dashboard.Plate.Alpha));
+        Assert.Equal(1, gauge.Alpha);
         var rival = Rival(drive, metresAhead: -1, metresToTheRight: 3);
         rival.AddForward(drive.Player.Forward);
-        drive.Hold(1);
-        Assert.Equal((0, 1), (dashboard.Gauge.Alpha, dashboard.Plate.Alpha));
+        drive.Hold(0.5f);
+        Assert.Equal(0.25f, gauge.Alpha);
         rival.ReplaceWorldPosition(rival.WorldPosition + drive.Player.Forward * 40);
-        drive.Hold(1.2f);
-        Assert.Equal((1, 0), (dashboard.Gauge.Alpha, dashboard.Plate.Alpha));
+        drive.Hold(0.5f);
+        Assert.Equal(1, gauge.Alpha);
     }
 
     [Fact]
     public void Rivals_behind_are_marked_unless_the_player_has_mirrors()
     {
         using var drive = new TestDrive();
-        var mark = drive.Host.Scenes.FindInScenes<GameScreen>()!.OffScreenIndicatorsHolder.Indicators[0];
+        var mark = drive.Host.Scenes.FindInScenes<GameScreen>()!.OffScreenIndicatorsHolder.Indicators[0].Indicator.SceneObject;
         Rival(drive, metresAhead: -40);
         drive.Hold(0.5f);
-        Assert.Equal(1, mark.InfoHolder.Alpha);
+        Assert.True(mark.ActiveSelf);
         drive.Tap(Key.C);
         drive.Tap(Key.C);
         drive.Hold(1);
-        Assert.Equal(0, mark.InfoHolder.Alpha);
+        Assert.False(mark.ActiveSelf);
     }
 
     [Fact]
@@ -204,7 +176,7 @@ public class HudTests
         return CreateEntity
             .Empty()
             .AddWorldPosition(drive.Player.WorldPosition + forward * metresAhead + right * metresToTheRight)
-            .AddSplineTotalTravelDistance(metresAhead)
+            .AddSplineTotalTravelDistance(drive.Player.SplineTotalTravelDistance + metresAhead)
             .AddSize3D(new Vector3(1.8f, 1.4f, 4.4f))
             .InitOffscreenIndicator(Curve.Constant(1));
     }

@@ -149,10 +149,7 @@ public class RaceScreenTests
     [InlineData(0, 900, false, 0, 440, 0)]
     [InlineData(700, -350, false, 860, -340, -90)] // in sight, but behind the instruments
     [InlineData(-1720, 300, false, -860, 150, 90)] // beside the picture
-    [InlineData(900, -440, true, 660, -440, 180)]
-    [InlineData(100, 0, true, 660, -440, 180)] // behind the player, to the right
-    [InlineData(0, 0, true, 0, -440, 180)]
-    [InlineData(-300, -440, true, -300, -440, 180)] // behind, within the width of the picture
+    [InlineData(900, -440, true, 0, -440, 180)] // behind the player
     [InlineData(-300, -880, false, -150, -440, 161.2f)] // below the picture, but not behind
     public void Indicators_of_cars_stay_on_the_screen(float x, float y, bool isBehind, float markX, float markY, float degrees)
     {

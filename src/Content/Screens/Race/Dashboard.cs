@@ -8,15 +8,18 @@ namespace Slipline.Content.Screens;
 /// <summary>One round instrument: the revs as an arc, the speed in its middle, the gear and two status lamps in its opening.</summary>
 internal static class Dashboard
 {
-    private const float Size = 288,
-        ArcSize = 260,
-        ArcWidth = 13;
+    private const float Size = 216,
+        ArcSize = 196,
+        ArcWidth = 10;
 
-    /// <summary>The height of the folded instrument.</summary>
-    public const float LineHeight = 76;
+    /// <summary>The line that remains in the driver's seat.</summary>
+    private const float SeatWidth = 190,
+        SeatHeight = 46;
+
+    private const float LampSize = 40;
 
     /// <summary>The arc's share of a full turn, and its start in degrees counter-clockwise from the top.</summary>
-    private const float Sweep = 0.7f,
+    private const float Sweep = 0.66f,
         Start = Sweep * 180;
 
     /// <summary>The red zone begins a little before the best moment to shift, to allow for the player's reaction.</summary>
@@ -41,43 +44,49 @@ internal static class Dashboard
         for (var rpm = 0; rpm <= MaxRpm; rpm += RpmPerTick)
             gauge.With(Tick(rpm));
         gauge.With(
-            Layers(Box(Theme.Accent, 3).Sized(7, 30).At(Anchor.Top, 0, -4)).Sized(ArcSize, ArcSize).At(Anchor.Center).As(out var needle)
+            Layers(Box(Theme.Accent, 3).Sized(6, 24).At(Anchor.Top, 0, -4)).Sized(ArcSize, ArcSize).At(Anchor.Center).As(out var needle)
         );
         var dial = Layers(
                 gauge,
-                Layers(Element("Plate", HudBacking()).Filling()).Sized(300, LineHeight).At(Anchor.BottomRight).As(out var plate),
-                Number(104).Sized(220, 110).At(Anchor.Center, -3, -18).As(out var speed),
-                Text(TypeStyle.Strong with { Size = 26, Color = Theme.QuietOnPicture })
-                    .Sized(160, 32)
-                    .At(Anchor.Center, 0, 42)
+                Layers(Element("Plate", HudBacking(SeatHeight / 2)).Filling())
+                    .Sized(SeatWidth, SeatHeight)
+                    .At(Anchor.BottomRight)
+                    .As(out var seatPlate),
+                Number(82).Shadowed().Sized(180, 86).At(Anchor.Center, -2, -16).As(out var speed),
+                Text(TypeStyle.Strong with { Size = 23, Color = Theme.QuietOnPicture })
+                    .Shadowed()
+                    .Sized(140, 28)
+                    .At(Anchor.Center, 0, 29)
                     .As(out var unit),
-                Box(Color.White.WithAlpha(0.14f), 29)
-                    .Sized(58, 58)
-                    .At(Anchor.Center, 0, 100)
+                Box(Color.White.WithAlpha(0.14f), 23)
+                    .Sized(46, 46)
+                    .At(Anchor.Center, 0, 74)
                     .With(GearDigit().As(out var lastGear), GearDigit().As(out var gear))
                     .As(out var gearHolder),
-                Lamp(Icon.Road, laneAssist).At(Anchor.Center, 56, 92).As(out var lane),
-                Lamp(Icon.Drift, driftMode).At(Anchor.Center, -56, 92).As(out var drift),
-                Picture(Icon.Drift, 30, Theme.Accent).At(Anchor.Center, -56, 92).Hidden().As(out var sliding)
+                Layers(
+                        Lamp(Icon.Road, laneAssist).At(Anchor.Center, 50, 62),
+                        Lamp(Icon.Drift, driftMode).At(Anchor.Center, -50, 62),
+                        Picture(Icon.Drift, LampSize, Theme.Accent).At(Anchor.Center, -50, 62).Hidden().As(out var sliding)
+                    )
+                    .Filling()
+                    .As(out var lamps)
             )
             .Sized(Size, Size)
             .Named("Dashboard");
         GearReading.AddTo(gear, lastGear);
-        const float line = (LineHeight - Size) / 2;
+        const float left = Size / 2 - SeatWidth,
+            middle = (SeatHeight - Size) / 2;
         dial.SceneObject.Add(
-            new FoldingDashboard
+            new SeeThroughDashboard
             {
                 Gauge = gauge,
-                Plate = plate,
-                Corner = new Vector2(Size + HudMargin, Size),
+                Lamps = lamps,
+                SeatPlate = seatPlate,
                 Readings =
                 [
-                    new(speed.RectTransform, new(-102, line), 0.52f),
-                    new(unit.RectTransform, new(-32, line - 5), 0.8f),
-                    new(drift.RectTransform, new(16, line), 0.9f),
-                    new(sliding.RectTransform, new(16, line), 0.9f),
-                    new(gearHolder.RectTransform, new(62, line), 0.9f),
-                    new(lane.RectTransform, new(110, line), 0.9f),
+                    new(speed.RectTransform, new(left + 52, middle), 0.44f),
+                    new(unit.RectTransform, new(left + 110, middle - 2), 0.85f),
+                    new(gearHolder.RectTransform, new(left + 164, middle), 0.74f),
                 ],
             }
         );
@@ -98,7 +107,7 @@ internal static class Dashboard
         return dial;
     }
 
-    private static Label GearDigit() => Number(46).Filling(new Insets(0, 0, 4, 0)).Aligned(TextAlign.Center);
+    private static Label GearDigit() => Number(37).Filling(new Insets(0, 0, 3, 0)).Aligned(TextAlign.Center);
 
     private static float AngleOf(int rpm) => Start - 360 * Sweep * rpm / MaxRpm;
 
@@ -112,16 +121,16 @@ internal static class Dashboard
 
     private static Image Tick(int rpm)
     {
-        const float radius = ArcSize / 2 - ArcWidth - 10;
+        const float radius = ArcSize / 2 - ArcWidth - 8;
         var (sin, cos) = MathF.SinCos(AngleOf(rpm) * Angles.ToRadians);
-        var tick = Box(rpm >= RedRpm ? Red : Theme.FaintText, 1).Sized(3, 8).At(Anchor.Center, -sin * radius, -cos * radius);
+        var tick = Box(rpm >= RedRpm ? Red : Theme.FaintText, 1).Sized(2, 6).At(Anchor.Center, -sin * radius, -cos * radius);
         tick.Transform.LocalEulerAngles = new Vector3(0, 0, AngleOf(rpm));
         return tick;
     }
 
     private static Image Lamp(Icon icon, SceneObject source)
     {
-        var lamp = Picture(icon, 30);
+        var lamp = Picture(icon, LampSize);
         lamp.SceneObject.Add(new StatusLamp { Lamp = lamp, Source = source });
         return lamp;
     }

@@ -43,7 +43,7 @@ public static class DrivingHud
                     ),
                     Dashboard
                         .Build(driftOn.SceneObject, laneOn.SceneObject, out var dial)
-                        .At(Anchor.BottomRight, HudMargin, HudLowestRow - Dashboard.LineHeight / 2)
+                        .At(Anchor.BottomRight, HudMargin, HudLowestRow - KeysHeight / 2)
                 );
                 root.TakesFocus = false;
                 root.SceneObject.Add<IndependentTouchpadController>();

@@ -11,10 +11,7 @@ internal static class OffScreenMarks
     private const int Count = 6;
     private const float ArrowSize = 36;
 
-    /// <summary>The plate of a car out of the picture, close to the edge of the screen.</summary>
-    private const float PlateWidth = 160,
-        PlateHeight = 48,
-        PlateMargin = 14;
+    private const float SideMargin = 24;
 
     public static CanvasGroup Build(out OffScreenIndicatorsHolder holder)
     {
@@ -22,10 +19,9 @@ internal static class OffScreenMarks
         holder = place.SceneObject.Add(
             new OffScreenIndicatorsHolder
             {
-                Room = new Insets(PlateWidth / 2 + PlateMargin, HudLowestRow, PlateWidth / 2 + PlateMargin, 230),
-                // Leaves one place, in the middle of the lower edge, between the key hints and the speedometer.
-                FreeCorners = new Vector2(960, 330),
-                Indicators = [.. Enumerable.Range(0, Count).Select(_ => Mark(place))],
+                Room = new Insets(SideMargin, HudLowestRow, SideMargin, 230),
+                FreeCorners = new Vector2(540, 290),
+                Indicators = [.. Enumerable.Range(0, Count).Select(_ => Mark(place)).Reverse()],
             }
         );
         var marks = holder;
@@ -36,27 +32,24 @@ internal static class OffScreenMarks
 
     private static OffScreenTargetIndicatorWithInfo Mark(CanvasGroup place)
     {
-        const float arrowWidth = ArrowSize * 0.54f;
         // The icon's tip reaches 0.8 of the way to its edge.
         var pointer = Picture(Icon.Pointer, ArrowSize, Theme.Accent).At(Anchor.Center, 0, ArrowSize * 0.4f);
         pointer.Transform.LocalEulerAngles = new Vector3(0, 0, 180);
         var arrow = Layers(pointer).Sized(ArrowSize, ArrowSize).At(Anchor.Center).Hidden();
-        var plate = Element("Plate", HudBacking(14)).Sized(PlateWidth, PlateHeight).At(Anchor.Center).Hidden();
-        var backing = Box(Theme.Dark.WithAlpha(0.62f), 10).At(Anchor.Center).Hidden();
+        var backing = Box(Theme.Dark.WithAlpha(0.8f), 10).At(Anchor.Center);
         var text = Number(36, "").Shadowed().Aligned(TextAlign.Center).Filling();
         var vip = Picture(Icon.Star, 30, Theme.Coin).At(Anchor.Center).Hidden();
-        var info = Layers(plate, backing, text, vip).Sized(360, 84).At(Anchor.Center).Hidden();
+        var info = Layers(backing, text, vip).Sized(360, 84).At(Anchor.Center).Hidden();
         place.With(info, arrow);
         return arrow.SceneObject.Add(
             new OffScreenTargetIndicatorWithInfo
             {
                 Indicator = arrow,
                 InfoHolder = info,
-                ArrowSize = new Vector2(arrowWidth, ArrowSize * 0.65f),
+                ArrowLength = ArrowSize * 0.65f,
                 InfoLabel = text,
                 VipOffset = 26,
                 VipHolder = vip.RectTransform,
-                Plate = plate.RectTransform,
                 TextBacking = backing.RectTransform,
             }
         );

@@ -130,7 +130,7 @@ public sealed class UpdateNearPlayerBehaviourPercentageSystem(GameContext game, 
     }
 }
 
-/// <summary>Finds the rivals that cannot be seen for the player's car, so that no indicator points at the empty road above them.</summary>
+/// <summary>Finds the rivals that have vanished while they drive through the player's car, so that no indicator points at them.</summary>
 public sealed class TrackHiddenByPlayerSystem(GameContext game, DrawingWorld drawing) : IExecuteSystem
 {
     private readonly Group<GameEntity> _players = game.GetGroup(GameMatcher.AllOf(GameMatcher.Player, GameMatcher.View));
@@ -141,9 +141,8 @@ public sealed class TrackHiddenByPlayerSystem(GameContext game, DrawingWorld dra
         if (_players.First is not { } player)
             return;
         var eye = drawing.Viewpoint.Position;
-        var isInSeat = LineOfSight.IsInside(eye, player);
         foreach (var rival in _rivals)
-            rival.isHiddenByPlayer = !isInSeat && LineOfSight.Hidden(eye, rival, player) >= 1;
+            rival.isHiddenByPlayer = LineOfSight.Presence(eye, player, rival) <= 0;
     }
 }
 

@@ -20,10 +20,14 @@ public sealed class StartRenderOffscreenIndicators(IFullScreenUIService screens)
     public void Execute() => screens.FindUI<GameScreen>()?.StartRenderIndicators();
 }
 
+/// <summary>The nearest rival ahead shows its distance, all others have a small arrow.</summary>
 public sealed class DrawDistanceOffscreenIndicators(GameContext game, IFullScreenUIService screens, IDistanceUnitService units)
     : IExecuteSystem
 {
     private const float MetresAboveRoof = 0.25f;
+
+    /// <summary>Metres by which another rival has to be nearer to take over the text, so that it stays calm over cars side by side.</summary>
+    private const float MetresNearer = 3;
 
     private readonly StringBuilder _info = new();
     private readonly Group<GameEntity> _players = game.GetGroup(
@@ -31,39 +35,64 @@ public sealed class DrawDistanceOffscreenIndicators(GameContext game, IFullScree
     );
 
     private readonly Group<GameEntity> _marked = game.GetGroup(
-        GameMatcher.AllOf(
-            GameMatcher.ShowDistanceOffscreenIndicator,
-            GameMatcher.OffscreenIndicatorDistanceCurve,
-            GameMatcher.WorldPosition,
-            GameMatcher.Size3D,
-            GameMatcher.SplineTotalTravelDistance
-        )
+        GameMatcher
+            .AllOf(
+                GameMatcher.ShowDistanceOffscreenIndicator,
+                GameMatcher.OffscreenIndicatorDistanceCurve,
+                GameMatcher.WorldPosition,
+                GameMatcher.Size3D,
+                GameMatcher.SplineTotalTravelDistance
+            )
+            .NoneOf(GameMatcher.HiddenByPlayer)
     );
+    private GameEntity? _nearest;
 
     public void Execute()
     {
+        if (_players.First is not { } player || screens.FindUI<GameScreen>() is not { } screen)
+            return;
+        _nearest = FindNearestAhead(player);
+        if (_nearest != null)
+            Draw(screen, player, _nearest);
         foreach (var car in _marked)
         {
-            foreach (var player in _players)
-            {
-                var gap = car.SplineTotalTravelDistance - player.SplineTotalTravelDistance;
-                _info.Clear();
-                if (car.hasUsername)
-                    _info.Append(car.Username).Append('\n');
-                units.AppendFromMetersToUnitStringShort(_info, MathF.Abs(gap));
-                screens
-                    .FindUI<GameScreen>()!
-                    .RenderOffScreenIndicatorInFrame(
-                        car.WorldPosition + Vector3.UnitY * (car.Size3D.Y + MetresAboveRoof),
-                        car.hasForward ? car.Forward : Vector3.Zero,
-                        car.Size3D,
-                        car.OffscreenIndicatorDistanceCurve.Evaluate(gap),
-                        _info,
-                        car.isVip,
-                        car.isHiddenByPlayer
-                    );
-            }
+            if (car != _nearest)
+                Draw(screen, player, car);
         }
+    }
+
+    private GameEntity? FindNearestAhead(GameEntity player)
+    {
+        GameEntity? nearest = null;
+        var least = float.MaxValue;
+        foreach (var car in _marked)
+        {
+            var gap = car.SplineTotalTravelDistance - player.SplineTotalTravelDistance;
+            var advantage = car == _nearest ? MetresNearer : 0;
+            if (gap < -advantage || gap - advantage >= least)
+                continue;
+            nearest = car;
+            least = gap - advantage;
+        }
+        return nearest;
+    }
+
+    private void Draw(GameScreen screen, GameEntity player, GameEntity car)
+    {
+        var gap = car.SplineTotalTravelDistance - player.SplineTotalTravelDistance;
+        _info.Clear();
+        if (car == _nearest)
+        {
+            if (car.hasUsername)
+                _info.Append(car.Username).Append('\n');
+            units.AppendFromMetersToUnitStringShort(_info, MathF.Abs(gap));
+        }
+        screen.RenderOffScreenIndicatorInFrame(
+            car.WorldPosition + Vector3.UnitY * (car.Size3D.Y + MetresAboveRoof),
+            car.OffscreenIndicatorDistanceCurve.Evaluate(gap),
+            _info,
+            car.isVip
+        );
     }
 }
 

@@ -78,15 +78,8 @@ public sealed class GameScreen : FullScreenUI, ICountdownScreen, IUpdate
 
     public void StartRenderIndicators() => OffScreenIndicatorsHolder.StartRenderFrame();
 
-    public void RenderOffScreenIndicatorInFrame(
-        Vector3 target,
-        Vector3 forward,
-        Vector3 size,
-        float scale,
-        StringBuilder info,
-        bool isVip,
-        bool isHidden
-    ) => OffScreenIndicatorsHolder.RenderIndicatorInFrame(target, forward, size, scale, info, isVip, isHidden);
+    public void RenderOffScreenIndicatorInFrame(Vector3 target, float scale, StringBuilder info, bool isVip) =>
+        OffScreenIndicatorsHolder.RenderIndicatorInFrame(target, scale, info, isVip);
 
     public void FinishRenderIndicators() => OffScreenIndicatorsHolder.FinishRenderFrame();
 }

@@ -1,10 +1,10 @@
 using Slipline.Engine.Cameras;
 using Slipline.Engine.Ui;
 
-namespace Slipline.Game.Driving;
+namespace Slipline.Content.Screens;
 
 /// <summary>Finds where a car is seen in the picture.</summary>
-public static class CarInPicture
+internal static class CarInPicture
 {
     /// <summary>The part of the screen, from its centre, that a car covers.</summary>
     /// <param name="roof">The middle of its upper side.</param>
