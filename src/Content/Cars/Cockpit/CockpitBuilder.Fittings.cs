@@ -13,6 +13,9 @@ internal sealed partial class CockpitBuilder
     private const float DoorMirrorYaw = -20,
         InnerMirrorYaw = 4;
 
+    /// <summary>The middle of the mirror below the upper edge of the windscreen, in metres from the driver's eyes.</summary>
+    public static readonly Vector3 InnerMirrorPlace = new(0.372f, 0.132f, 0.5f);
+
     private const float StackX = 0.39f,
         PanelZ = 0.725f,
         VentY = -0.346f,
@@ -302,10 +305,9 @@ internal sealed partial class CockpitBuilder
         _mesh.Place = eyes;
     }
 
-    /// <summary>The mirror below the upper edge of the windscreen.</summary>
     private void InnerMirror()
     {
-        var middle = new Vector3(0.372f, 0.132f, 0.5f);
+        var middle = InnerMirrorPlace;
         var foot = new Vector3(CarMiddle + 0.05f, RoofY + 0.01f, (RoofCorner(1).Z + HeaderZ) / 2);
         _mesh.Part = (int)CarSlot.Cabin;
         _mesh.Sweep(

@@ -298,12 +298,8 @@ internal sealed partial class CockpitBuilder
                 steps: _isOpen ? 8 : 18
             );
         }
-        if (_isOpen)
-            return;
-        RoofLining(header);
-        // Between the pillars and the mirror.
-        SunVisor(header, 0.1f, 0.45f);
-        SunVisor(header, 0.57f, 0.9f);
+        if (!_isOpen)
+            RoofLining(header);
     }
 
     private void RoofLining(Func<float, Vector3> header)
@@ -315,32 +311,6 @@ internal sealed partial class CockpitBuilder
             Pieces,
             rows.Length - 1,
             (i, j) => (header(1 - (float)i / Pieces) - new Vector3(0, 0, rows[j].Back), RoofCloth * rows[j].Shade)
-        );
-    }
-
-    /// <summary>Adds a padded visor that is folded up against the roof, with dark seams.</summary>
-    /// <param name="from">Its left end, as a share of the windscreen's upper edge.</param>
-    private void SunVisor(Func<float, Vector3> header, float from, float to)
-    {
-        var (cloth, seam) = (RoofCloth * 1.15f, RoofCloth * 0.6f);
-        (float Back, float Below, Color Color)[] section =
-        [
-            (0.018f, 0, seam),
-            (0.02f, 0.011f, cloth),
-            (0.08f, 0.016f, cloth),
-            (0.14f, 0.012f, cloth),
-            (0.145f, 0, seam),
-        ];
-        float[] places = [0, 0.03f, 0.5f, 0.97f, 1];
-        _mesh.Grid(
-            places.Length - 1,
-            section.Length - 1,
-            (i, j) =>
-            {
-                var (back, below, color) = section[j];
-                var isEnd = i == 0 || i == places.Length - 1;
-                return (header(float.Lerp(to, from, places[i])) - new Vector3(0, isEnd ? 0 : below, back), color);
-            }
         );
     }
 }

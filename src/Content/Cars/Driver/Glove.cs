@@ -13,12 +13,12 @@ internal enum GloveDetail
 
 /// <summary>
 /// A leather glove closed round a rim that runs along x, with light panels on the fingers and on the back. The wrist is the origin.
-/// The palm lies on the driver's side of the rim, the fingers reach over its outer side, and the thumb lies along the inner one.
+/// The palm lies on the driver's side of the rim, the fingers reach over its outer side, and the thumb bends round the inner one.
 /// </summary>
 internal static class Glove
 {
     public static readonly Color Leather = Color.Hex(0x3E424C, CabinGrain.Smooth),
-        Back = Color.Hex(0x98A0B0, CabinGrain.Smooth);
+        Back = Color.Hex(0x70757F, CabinGrain.Smooth);
 
     /// <summary>The wrist hangs below the fist and inside the rim, so that the arm does not hide the hand from the seat.</summary>
     private static readonly Vector3 FistFromWrist = new(0.048f, 0.024f, 0.064f);
@@ -73,7 +73,7 @@ internal static class Glove
             t => new(finger.Radius * Thickness(t)),
             Vector3.UnitX,
             (_, outward) =>
-                Color.Lerp(Leather * 0.25f, Leather, IsBesideAnother(outward.X) ? Smoothing.Ramp(MathF.Abs(outward.X), 0.95f, 0.5f) : 1),
+                Color.Lerp(Leather * 0.12f, Leather, IsBesideAnother(outward.X) ? Smoothing.Ramp(MathF.Abs(outward.X), 0.9f, 0.4f) : 1),
             steps,
             sides
         );
@@ -94,7 +94,7 @@ internal static class Glove
     {
         const float From = 0.04f,
             To = 0.6f,
-            HalfAngle = 1.1f;
+            HalfAngle = 0.85f;
         var path = PathOf(side, finger);
         float[] across = [-1, -0.92f, -0.5f, 0, 0.5f, 0.92f, 1],
             along = [0, 0.04f, 0.2f, 0.35f, 0.5f, 0.65f, 0.8f, 0.96f, 1];
@@ -113,7 +113,7 @@ internal static class Glove
                 var (sin, cos) = MathF.SinCos(across[i] * HalfAngle);
                 var isEdge = i == 0 || i == across.Length - 1 || j == 0 || j == along.Length - 1;
                 var height = finger.Radius * Thickness(t) + (isEdge ? -0.0004f : 0.0012f);
-                return (middle + (sideways * sin + away * cos) * height, isEdge ? Leather * 0.5f : Back);
+                return (middle + (sideways * sin + away * cos) * height, isEdge ? Leather * 0.3f : Back);
             }
         );
     }
@@ -195,9 +195,9 @@ internal static class Glove
     private static Vector3 ThumbJoint(int side, int index) =>
         index switch
         {
-            0 => Around(side, -0.014f, -152, 0.041f),
-            1 => Around(side, 0.019f, -148, 0.0325f),
-            _ => Around(side, 0.049f, -136, 0.0280f),
+            0 => Around(side, -0.012f, -140, 0.040f),
+            1 => Around(side, 0.014f, -160, 0.0325f),
+            _ => Around(side, 0.030f, -212, 0.0285f),
         };
 
     /// <summary>A place near the rim.</summary>
