@@ -105,6 +105,40 @@ public static class CrashDebris
         Pictures = EffectTextures.Billows,
     };
 
+    /// <summary>Earth and grit from behind a rail or off a wall. It stands higher than the car, which hides the wall.</summary>
+    private static readonly ParticleLook WallDust = Dust with
+    {
+        Burst = 26,
+        MaxCount = 30,
+        Lifetime = (0.7f, 1.9f),
+        Size = (0.9f, 1.7f),
+        Growth = 2.4f,
+        Speed = (1.5f, 6.5f),
+        LeastSpread = 5,
+        Spread = 75,
+        StartBox = new(1.4f, 0.3f, 0.2f),
+        Carried = 0.35f,
+        Gravity = 0.4f,
+        StartColor = Color.Hex(0xB89E7C, 0.62f),
+        EndColor = Color.Hex(0xCDBBA0, 0),
+    };
+
+    /// <summary>Broken posts and chips of stone.</summary>
+    private static readonly ParticleLook WallSplinters = PaintCrumbs with
+    {
+        Burst = 46,
+        MaxCount = 60,
+        Size = (0.05f, 0.17f),
+        Speed = (3, 10),
+        LeastSpread = 5,
+        Spread = 70,
+        StartBox = new(0.9f, 0.2f, 0.2f),
+        Carried = 0.4f,
+        StartColor = Color.Hex(0x5E4A36),
+        EndColor = Color.Hex(0x5E4A36, 0),
+        Map = Shard,
+    };
+
     internal static readonly ParticleLook Flash = new()
     {
         Burst = 3,
@@ -130,6 +164,7 @@ public static class CrashDebris
             {
                 Splash = [Emitter(Flash), Emitter(Plastic), paint, Emitter(Glass), Emitter(Sparks)],
                 Dust = Emitter(Dust),
+                Wall = [Emitter(WallDust), Emitter(WallSplinters)],
                 PaintCrumbs = paint,
                 Paint = () => model[CarSlot.Paint].BaseColor,
             }

@@ -33,8 +33,11 @@ public sealed class CarCrashDebris : CarCrashPart
     /// <summary>Emitters of what splashes out between the cars. Their axis points back from what was hit.</summary>
     public required IReadOnlyList<ParticleEmitter> Splash { get; init; }
 
-    /// <summary>Its axis points on in the direction of the blow, or up a wall: away from the player's car, which it would hide.</summary>
+    /// <summary>Its axis points on in the direction of the blow: away from the player's car, which it would hide.</summary>
     public required ParticleEmitter Dust { get; init; }
+
+    /// <summary>Emitters of what a wall or a rail throws up, in place of <see cref="Dust"/>. Their axis points up.</summary>
+    public required IReadOnlyList<ParticleEmitter> Wall { get; init; }
 
     /// <summary>The emitter whose pieces have the car's colour.</summary>
     public required ParticleEmitter PaintCrumbs { get; init; }
@@ -52,7 +55,11 @@ public sealed class CarCrashDebris : CarCrashPart
         var road = FindRoad();
         for (var i = 0; i < Splash.Count; i++)
             Burst(Splash[i], _push + LeanUp * Vector3.UnitY, road);
-        Burst(Dust, _wall == default ? -_push + LeanUp * Vector3.UnitY : Vector3.UnitY, road);
+        if (_wall == default)
+            Burst(Dust, -_push + LeanUp * Vector3.UnitY, road);
+        else
+            for (var i = 0; i < Wall.Count; i++)
+                Burst(Wall[i], Vector3.UnitY, road);
         _severity = 0;
     }
 

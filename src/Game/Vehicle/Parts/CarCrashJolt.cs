@@ -6,14 +6,11 @@ namespace Slipline.Game.Vehicle;
 public sealed class CarCrashJolt(IReadOnlyList<Transform> parts, Vector3 size) : CarCrashPart
 {
     /// <summary>Angle in degrees for the hardest crash.</summary>
-    private const float MaxAngle = 14;
+    private const float MaxAngle = 11.5f;
 
     /// <summary>Seconds in the air for the lightest and for the hardest crash.</summary>
     private const float ShortestHop = 0.22f,
         LongestHop = 0.46f;
-
-    /// <summary>Share of the first hop that runs on real time, as a hard crash almost stops the game's for a moment.</summary>
-    private const float HeadStart = 0.2f;
 
     /// <summary>Height and duration of the second hop, relative to the first.</summary>
     private const float ReboundHeight = 0.3f,
@@ -32,7 +29,8 @@ public sealed class CarCrashJolt(IReadOnlyList<Transform> parts, Vector3 size) :
 
     public override void OnUpdate(float deltaTime)
     {
-        if (_hops < HeadStart && deltaTime > 0)
+        // The first hop runs on real time: a hard crash almost stops the game's for a moment, and the car would hover.
+        if (_hops < 1 && deltaTime > 0)
             deltaTime = Host.Clock.UnscaledDeltaTime;
         _hops += deltaTime / float.Lerp(ShortestHop, LongestHop, _severity);
         var lift = _hops < 1 ? Arc(_hops) : ReboundHeight * Arc((_hops - 1) / ReboundTime);
