@@ -14,8 +14,8 @@ internal sealed class CarWear(CarModel model) : CarCrashPart, ICarConditionPart
     /// <summary>Health below which each stage begins, and what shows then.</summary>
     private static readonly (float Below, PaintDamage Damage)[] Stages =
     [
-        (0.8f, new(Scratches: 0.4f, Dirt: 0.25f, Soot: 0)),
-        (0.5f, Both(new(Scratches: 0.7f, Dirt: 0.45f, Soot: 0.3f), scrape: 0.2f)),
+        (0.93f, new(Scratches: 0.4f, Dirt: 0.25f, Soot: 0)),
+        (0.65f, Both(new(Scratches: 0.7f, Dirt: 0.45f, Soot: 0.3f), scrape: 0.2f)),
         (0.25f, Both(new(Scratches: 0.9f, Dirt: 0.65f, Soot: 0.5f), scrape: 0.35f)),
         (float.Epsilon, Both(new(Scratches: 1, Dirt: 0.8f, Soot: 0.75f), scrape: 0.5f)),
     ];

@@ -48,6 +48,9 @@ internal sealed class DentedBody(CarModel model, float softness = 1, bool isTraf
     /// <summary>Metres: the height of a traffic car that has a boot lid and a bumper to lose. Vans, buses and lorries have none.</summary>
     private const float TallestWithBoot = 1.8f;
 
+    /// <summary>Head-on crashes shake the player's boot and rear bumper loose too, or its damage would be out of the camera's sight.</summary>
+    private const float LoosensRear = 0.8f;
+
     /// <summary>The square of a push's horizontal share below which it comes from above or below.</summary>
     private const float FlattestPush = 0.25f;
 
@@ -77,7 +80,8 @@ internal sealed class DentedBody(CarModel model, float softness = 1, bool isTraf
     private readonly List<Dent> _dents = [];
     private readonly List<Dent> _knocks = [];
     private readonly List<(SceneObject Part, Vector3 Place)> _attached = [];
-    private readonly RearWear? _rear = isTraffic && model.Size.Y > TallestWithBoot ? null : new(model);
+    private readonly RearWear? _rear =
+        isTraffic && model.Size.Y > TallestWithBoot ? null : new(model, fromAhead: isTraffic ? 0 : LoosensRear);
     private readonly FrontWear? _front = isTraffic ? null : new(model);
     private Dent[]? _shown;
     private Meshes _whole;
@@ -202,8 +206,8 @@ internal sealed class DentedBody(CarModel model, float softness = 1, bool isTraf
                     front
                 ),
                 Far: far == null ? null : DentedMesh.Of(far, dents, DentedMesh.FarTolerance, rear, farGlass, emptyFront),
-                CloseUp: closeUp == null ? null : closeUp with { Mesh = DentedMesh.Of(closeUp.Mesh, hits, DentedMesh.NearTolerance) },
-                Mirrors: mirrors == null ? null : mirrors with { Mesh = DentedMesh.Of(mirrors.Mesh, hits, DentedMesh.NearTolerance) }
+                CloseUp: closeUp == null ? null : closeUp with { Mesh = OfCabin(closeUp) },
+                Mirrors: mirrors == null ? null : mirrors with { Mesh = OfCabin(mirrors) }
             )
         );
         // It was hit again or repaired.
@@ -213,6 +217,8 @@ internal sealed class DentedBody(CarModel model, float softness = 1, bool isTraf
         foreach (var (part, place) in _attached)
             part.Transform.LocalPosition = DentedMesh.Move(rear?.Move(place) ?? place, dents);
         ShowLamps(rear, dents);
+
+        Mesh OfCabin(CloseUp whole) => DentedMesh.Of(ShakenMirror.Turn(whole, hits), hits, DentedMesh.NearTolerance);
     }
 
     private void ShowLamps(RearDamage? rear, Dent[] dents)

@@ -10,9 +10,8 @@ internal sealed class RearDamage
     private const float TopUnderLamps = 0.88f,
         FromWheel = 0.08f;
 
-    /// <summary>Degrees by which a loose bumper hangs down and sticks out.</summary>
-    private const float Droop = 8,
-        StandsOut = 9;
+    /// <summary>Degrees by which a bumper has to hang down before the beam behind it shows.</summary>
+    private const float BaresBeam = 5;
 
     /// <summary>Metres from the middle within which the hollow of the number plate lies.</summary>
     private const float HollowHalfWidth = 0.4f;
@@ -24,7 +23,7 @@ internal sealed class RearDamage
     private const float BootHalfWidth = 0.44f,
         ShortestBoot = 0.35f,
         LongestBoot = 0.8f,
-        BootAskew = 3,
+        BootAskew = 4,
         FinHalfWidth = 0.15f;
 
     /// <summary>Metres above the lid from which on everything is a wing, and under the roof, which a hatchback has there.</summary>
@@ -61,20 +60,19 @@ internal sealed class RearDamage
         var front = model.Wheels.Min(static wheel => wheel.Hub.Transform.LocalPosition.Z - wheel.Radius) - FromWheel;
         var lamps = model.Lamps[CarSlot.BrakeLamp].Places.Average(static lamp => lamp.Transform.LocalPosition.Y);
         var top = AbovePlate(whole, lamps * TopUnderLamps, front);
-        if (stage.BootAngle > 0)
-            OpenBoot(whole, top, stage.BootAngle);
-        if (stage.Bumper == BumperState.Firm)
-            return;
-        _beam = new(0, top - BeamUnderEdge, TailAt(whole, top - BeamUnderEdge) + BeamInside + Beam.Z / 2);
+        OpenBoot(whole, top, stage.BootAngle);
+        var angle = stage.BumperAngle ?? 0;
+        if (angle is 0 or > BaresBeam)
+            _beam = new(0, top - BeamUnderEdge, TailAt(whole, top - BeamUnderEdge) + BeamInside + Beam.Z / 2);
         _panels.Add(
             new(
                 new(float.NegativeInfinity),
                 new(float.PositiveInfinity, top, front),
                 new(-bumperSide * model.Size.X / 2, top, front),
-                Angles.FromEuler(0, bumperSide * StandsOut, -bumperSide * Droop)
+                Angles.FromEuler(0, bumperSide * angle, -bumperSide * angle)
             )
             {
-                IsLost = stage.Bumper == BumperState.Lost,
+                IsLost = stage.BumperAngle == null,
                 HasPaintedFrame = true,
                 LampsTo = UnderLamps(whole, top),
             }

@@ -3,29 +3,19 @@ using Slipline.Game.Garage;
 
 namespace Slipline.Content.Effects;
 
-internal enum BumperState
-{
-    Firm,
-    Hangs,
-    Lost,
-}
-
 /// <param name="From">The sum of blows, where 1 is the hardest one.</param>
 /// <param name="BootAngle">Degrees by which the boot is open.</param>
-internal readonly record struct RearStage(float From, float BootAngle, BumperState Bumper);
+/// <param name="BumperAngle">Degrees by which one end of the bumper hangs down and sticks out, or null if it is lost.</param>
+internal readonly record struct RearStage(float From, float BootAngle, float? BumperAngle);
 
 /// <summary>
 /// Counts the blows to the rear half of a car since the last repair, from behind or from the side. They shake its boot and its
 /// bumper loose, which the player sees all the time.
 /// </summary>
-internal sealed class RearWear(CarModel model)
+/// <param name="fromAhead">How much a blow to the front half counts, compared with one to the rear.</param>
+internal sealed class RearWear(CarModel model, float fromAhead = 0)
 {
-    private static readonly RearStage[] Stages =
-    [
-        new(0.55f, 6, BumperState.Firm),
-        new(1.4f, 10, BumperState.Hangs),
-        new(2.2f, 15, BumperState.Lost),
-    ];
+    private static readonly RearStage[] Stages = [new(0.4f, 8, 3.2f), new(1.4f, 10, 8.5f), new(2.2f, 15, null)];
 
     /// <summary>Strength of a blow that shakes nothing loose.</summary>
     private const float Harmless = 0.2f;
@@ -41,7 +31,9 @@ internal sealed class RearWear(CarModel model)
     /// <returns>Whether more has come loose.</returns>
     public bool Add(Vector3 place, float strength, Mesh whole)
     {
-        if (strength <= Harmless || place.Z > 0)
+        if (place.Z > 0)
+            strength *= fromAhead;
+        if (strength <= Harmless)
             return false;
         _blows += strength;
         var stage = Stages.Count(stage => _blows >= stage.From);

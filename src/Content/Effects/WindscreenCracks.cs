@@ -11,23 +11,26 @@ internal sealed class WindscreenCracks(MeshRenderer glass, CloseUp pane) : Compo
     /// <summary>Half the size of the cracked part, in metres across and up the glass.</summary>
     private static readonly Vector2 Half = new(0.62f, 0.3f);
 
+    /// <summary>Metres from the driver's eyes to the middle of the cracked part. The first star is clear of the road ahead.</summary>
+    private const float Aside = 0.2f;
+
     /// <summary>Metres of the glass that the edge of the dashboard hides.</summary>
     private const float AboveFoot = 0.015f;
 
     /// <summary>Health below which each stage begins, and its number of stars.</summary>
     private static readonly (float Below, Lazy<Material> Look)[] Stages =
     [
-        (0.75f, Stage(1, 0.15f)),
-        (0.45f, Stage(2, 0.4f)),
-        (0.2f, Stage(3, 0.75f)),
+        (0.93f, Stage(1, 0.15f)),
+        (0.65f, Stage(2, 0.4f)),
+        (0.3f, Stage(3, 0.75f)),
     ];
 
     /// <summary>Where the stars are in the picture, and how far their cracks reach.</summary>
     private static readonly (Vector2 Centre, float Reach)[] Stars =
     [
-        (new(0.24f, 0.27f), 0.42f),
-        (new(0.75f, 0.42f), 0.28f),
-        (new(0.54f, 0.66f), 0.4f),
+        (new(0.3f, 0.42f), 0.46f),
+        (new(0.86f, 0.5f), 0.3f),
+        (new(0.66f, 0.74f), 0.4f),
     ];
 
     public static void Add(CarModel model)
@@ -78,7 +81,7 @@ internal sealed class WindscreenCracks(MeshRenderer glass, CloseUp pane) : Compo
             .ToArray();
         var (foot, top) = (ahead.MinBy(static place => place.Y), ahead.MaxBy(static place => place.Y));
         var up = Vector3.Normalize(top - foot with { X = top.X });
-        var middle = foot with { X = eyes.X } + up * (Half.Y + AboveFoot) - Vector3.Cross(Vector3.UnitX, up) * 0.01f;
+        var middle = foot with { X = eyes.X + Aside } + up * (Half.Y + AboveFoot) - Vector3.Cross(Vector3.UnitX, up) * 0.01f;
         var (across, high) = (Vector3.UnitX * Half.X, up * Half.Y);
         var mesh = new MeshBuilder();
         mesh.Face(middle + across - high, middle - across - high, middle - across + high, middle + across + high);
@@ -91,7 +94,7 @@ internal sealed class WindscreenCracks(MeshRenderer glass, CloseUp pane) : Compo
             {
                 // Lit glass over half the picture would cost too much: cracks and dust only catch the light.
                 BaseMap = PaintCracks(stars, grime),
-                BaseColor = new(0.62f, 0.64f, 0.66f),
+                BaseColor = new(0.82f, 0.85f, 0.88f),
                 Surface = Surface.Glow,
             }
         );
@@ -113,8 +116,8 @@ internal sealed class WindscreenCracks(MeshRenderer glass, CloseUp pane) : Compo
             (int)pixels.Y,
             (x, y) =>
             {
-                var crack = MathF.Min(1, cover[(int)(y * pixels.Y) * (int)pixels.X + (int)(x * pixels.X)]);
                 var edge = MathF.Min(MathF.Min(x, 1 - x) * 5, MathF.Min(y, 1 - y) * 4);
+                var crack = cover[(int)(y * pixels.Y) * (int)pixels.X + (int)(x * pixels.X)] * Math.Clamp(edge * 2, 0, 1);
                 var dirt = Noise.At(x * 14, y * 7) * 0.6f + Noise.At(x * 60, y * 34) * 0.5f;
                 var haze = grime * Math.Clamp((dirt - 0.42f) * 0.9f, 0, 0.34f) * Math.Clamp(edge, 0, 1);
                 var alpha = crack + haze * (1 - crack);
@@ -143,13 +146,13 @@ internal sealed class WindscreenCracks(MeshRenderer glass, CloseUp pane) : Compo
             }
         }
         for (var ray = 0; ray < Rays; ray++)
-        for (var ring = 1; ring <= 2; ring++)
+        for (var ring = 1; ring <= 3; ring++)
             lines.Add((corners[ray, ring], corners[(ray + 1) % Rays, ring], random.Range(0f, 1f) < 0.75f ? 0.55f : 0));
     }
 
     private static void Draw(float[] cover, int width, Vector2 from, Vector2 to, float strength)
     {
-        const float Thickness = 1.4f;
+        const float Thickness = 1.65f;
         var steps = (int)MathF.Ceiling(Vector2.Distance(from, to) * 2) + 1;
         for (var i = 0; i <= steps; i++)
         {

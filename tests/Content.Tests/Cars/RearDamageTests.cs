@@ -23,10 +23,11 @@ public sealed class RearDamageTests
 
         Assert.False(wear.Add(new(side, 0.5f, -2), 0.15f, whole));
         Assert.False(wear.Add(new(side, 0.5f, 2), 1, whole));
+        Assert.True(new RearWear(model, fromAhead: 0.7f).Add(new(side, 0.5f, 2), 1, whole));
         var once = Hit();
         Assert.Equal(0, Lit(once, side));
         Assert.True(Lit(once, -side) > 0);
-        Assert.Equal(corner, wear.Damage!.Move(corner));
+        Assert.InRange(Drop(corner), 0.04f, 0.15f);
         Hit();
         Assert.InRange(Drop(corner), 0.1f, 0.4f);
         Assert.InRange(Drop(other), -0.05f, 0.05f);
