@@ -60,7 +60,7 @@ public static class Sprig
         .Pane(Side((1.1f, 1.0f), (1.0f, 1.385f), (-0.30f, 1.375f), (-0.38f, 1.01f)), from: 0.93f)
         .Pane(Rear(-0.45f, (-0.1f, 1.09f), (0.54f, 1.09f), (0.48f, 1.35f), (-0.1f, 1.35f)).Rounded(0.04f))
         .Roof(Patch.Accent(), static c => 1.395f - c.Position.Y)
-        .Intake(Top(Box(-0.1f, -1.86f, 0.69f, -0.74f)), Slats(0.09f), 0.25f)
+        .Intake(Top(Box(-0.1f, -1.86f, 0.69f, -0.74f)), [new(Color.Hex(0x54575C), static _ => -1), .. Slats(0.09f)], 0.25f)
         .Band(Patch.Plastic(), Below(0.25f))
         .Lamp(Front(1.7f, Box(0.50f, 0.585f, 0.77f, 0.805f)).Rounded(0.06f), Halo(0.635f, 0.695f, 0.078f), Lens(0.635f, 0.695f, 0.058f))
         .Intake(Front(1.7f, Box(-0.1f, 0.595f, 0.47f, 0.795f)).Rounded(0.03f), Slats(0.05f, bright: true), 0.025f)

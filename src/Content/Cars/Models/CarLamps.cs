@@ -23,7 +23,7 @@ public static class CarLamps
                 .Add(
                     new Lamp
                     {
-                        Color = LightOf(CarSlot.BrakeLamp) * 0.75f,
+                        Color = LightOf(CarSlot.BrakeLamp) * (isPlayers ? 1.05f : 0.75f),
                         Beam = TailBeam.Length,
                         Radius = TailBeam.Radius,
                         Halo = 0.5f,

@@ -89,50 +89,14 @@ public sealed record Occupant(Color Skin, Color Hair, Color Shirt)
         Shape At(Shape shape) => at => shape(new((at.X - x + lean * (at.Y - y)) / Breadth, (at.Y - y) / Height));
     }
 
-    /// <summary>Looks towards +x.</summary>
-    public Ink[] FromSide(float x, float y, bool drives)
+    /// <summary>A silhouette that looks towards +x: the side windows are tinted, and pass by right beside the player.</summary>
+    public static Shape FromSide(float x, float y, bool drives)
     {
-        return
-        [
-            new(Shirt, At(Shapes.Line(0.21f, -0.05f, -0.29f, 0.03f, -0.6f)), Edge),
-            .. drives
-                ?
-                [
-                    new(Shirt * 0.8f, At(Shapes.Line(0.085f, -0.02f, -0.26f, 0.20f, -0.34f, 0.36f, -0.24f)), Edge),
-                    new Ink(Frames, At(Shapes.Line(0.03f, 0.36f, -0.12f, 0.46f, -0.42f)), Edge),
-                    new(Skin, At(Shapes.Circle(0.39f, -0.205f, 0.038f)), Edge),
-                ]
-                : (Ink[])[],
-            new(Skin * 0.65f, At(Shapes.Line(0.085f, -0.015f, -0.05f, -0.04f, -0.17f)), Edge),
-            new(Hair, At(Shapes.Circle(-0.018f, 0.028f, 0.094f)), Edge),
-            .. HasLongHair ? [new Ink(Hair, At(Shapes.Line(0.09f, -0.06f, 0.02f, -0.07f, -0.14f)), Edge)] : (Ink[])[],
-            new(Skin, At(Profile), Edge),
-            new(
-                Shade.WithAlpha(0.45f),
-                At(Shapes.Circle(-0.008f, -0.012f, 0.017f).And(Shapes.Line(0.008f, 0.065f, -0.052f, 0.085f, -0.052f))),
-                Edge
-            ),
-            HasSunglasses
-                ? new(
-                    Frames,
-                    At(Shapes.Line(0.011f, -0.01f, 0.016f, 0.05f, 0.014f).And(Shapes.Box(0.065f, 0.006f, 0.036f, 0.032f, 0.01f))),
-                    Edge
-                )
-                : new(
-                    Shade,
-                    At(Shapes.Box(0.064f, 0.006f, 0.018f, 0.014f, 0.004f).And(Shapes.Line(0.009f, 0.05f, 0.026f, 0.08f, 0.026f))),
-                    Edge
-                ),
-            .. Cap is { } cap
-                ?
-                [
-                    new(cap, At(Shapes.Circle(-0.016f, 0.032f, 0.1f).Within(static at => 0.04f - at.Y)), Edge),
-                    new Ink(cap * 0.55f, At(Shapes.Line(0.016f, 0.05f, 0.047f, 0.155f, 0.036f)), Edge),
-                ]
-                : (Ink[])[],
-        ];
-
-        Shape At(Shape shape) => shape.Moved(x, y);
+        var body = Shapes
+            .Line(0.21f, -0.05f, -0.29f, 0.03f, -0.6f)
+            .And(Shapes.Line(0.085f, -0.015f, -0.05f, -0.04f, -0.17f), Shapes.Circle(-0.018f, 0.028f, 0.094f), Profile);
+        var arms = Shapes.Line(0.085f, -0.02f, -0.26f, 0.20f, -0.34f, 0.36f, -0.24f).And(Shapes.Line(0.03f, 0.36f, -0.12f, 0.46f, -0.42f));
+        return (drives ? body.And(arms) : body).Moved(x, y);
     }
 
     /// <summary>A dark silhouette: rear windows lie so flat that a face would be drawn out to a streak.</summary>

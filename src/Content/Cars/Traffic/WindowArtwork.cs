@@ -24,7 +24,7 @@ internal static class WindowArtwork
     private const float Lean = 0.22f;
 
     /// <summary>Side panes stand upright, where the sky lights them less than a windscreen.</summary>
-    private const float SideLight = 2;
+    private const float SideLight = 1.3f;
 
     private const float SeatsApart = 0.95f,
         GleamsApart = 1.4f,
@@ -39,25 +39,18 @@ internal static class WindowArtwork
         Handrail = Color.Hex(0xE8A820),
         Black = Color.Hex(0x0A0C10);
 
-    private static readonly Occupant[] Passengers =
-    [
-        new(Color.Hex(0x8C6A56), Color.Hex(0x2A1E18), Color.Hex(0x7A4038)),
-        new(Color.Hex(0x4E3428), Color.Hex(0x100C0A), Color.Hex(0x3C5C78)),
-        new(Color.Hex(0x94705C), Color.Hex(0x6A4C2C), Color.Hex(0x7C7460)) { HasLongHair = true },
-    ];
-
     public static Ink[] For(Outline pane, Occupant driver)
     {
         var (low, high) = pane.Span;
         var height = high.Y - low.Y;
         var headY = low.Y + MathF.Min(height * 0.55f, 0.42f);
         if (high.X - low.X > LongestCar)
-            return [.. BusInside(low, high), .. Row(Passengers, high.X - 0.7f, low.X, low.Y + 0.36f), .. BusGlass(low, high)];
+            return [.. BusInside(low, high), .. Row(high.X - 0.7f, low.X, low.Y + 0.36f), .. BusGlass(low, high)];
         if (pane.IsSide)
             return
             [
                 .. FarWindow(pane.Middle.X, low.Y, high.X - low.X, height, SideLight),
-                .. Row([driver, .. Passengers], high.X - MathF.Min(1.15f, (high.X - low.X) * 0.62f), low.X, headY),
+                .. Row(high.X - MathF.Min(1.15f, (high.X - low.X) * 0.62f), low.X, headY),
                 .. Gleams(low, high, SideLight),
             ];
 
@@ -77,6 +70,8 @@ internal static class WindowArtwork
                     wheelY: MathF.Min(headY - 0.13f, low.Y + 0.24f),
                     Lean * Smoothing.Ramp(height, 0.8f, 0.4f)
                 ),
+                // The glass takes the colour out of people: its coat mirrors in the hue that lies under it, and would turn skin to orange.
+                new(Ground.WithAlpha(0.6f), static _ => -1),
                 mirror,
                 // The dashboard.
                 new(Black, at => at.Y - low.Y - 0.03f, 0.03f),
@@ -172,16 +167,14 @@ internal static class WindowArtwork
         ];
 
     /// <summary>Seats from the side, with somebody in every other one.</summary>
-    private static IEnumerable<Ink> Row(Occupant[] people, float frontZ, float rearZ, float headY)
+    private static IEnumerable<Ink> Row(float frontZ, float rearZ, float headY)
     {
         for (var (z, i) = (frontZ, 0); z > rearZ; z -= SeatsApart, i++)
         {
             yield return new(Cloth, Shapes.Line(0.13f, z - 0.17f, headY - 0.14f, z - 0.05f, headY - 0.6f), Edge);
             yield return new(ClothInLight, Shapes.Line(0.075f, z - 0.19f, headY + 0.02f, z - 0.175f, headY - 0.05f), Edge);
-            if (i % 2 == 1)
-                continue;
-            foreach (var ink in people[i / 2 % people.Length].FromSide(z, headY, drives: i == 0))
-                yield return ink;
+            if (i % 2 == 0)
+                yield return new(Black, Occupant.FromSide(z, headY, drives: i == 0), Edge);
         }
     }
 }

@@ -39,15 +39,17 @@ public static class WheelShape
     /// <summary>The colour at a height v of the tyre's texture, which runs from the inner wall over the tread to the outer wall.</summary>
     public static Color RubberAt(float v) =>
         v is > 0.24f and < 0.66f
-            ? Color.Hex(0x54545C) * (1 - 0.65f * Pictures.Bell(MathF.IEEERemainder(v, 0.1f), 0.014f))
+            ? Color.Hex(0x37373D) * (1 - 0.65f * Pictures.Bell(MathF.IEEERemainder(v, 0.1f), 0.014f))
             : Pictures.Between(
                 v,
                 (0, 0x0C0C0E),
                 (0.14f, 0x2C2C30),
-                (0.2f, 0x6C6C76),
-                (0.24f, 0x54545C),
-                (0.66f, 0x54545C),
-                (0.69f, 0x6C6C76),
+                (0.18f, 0xB4B4C0),
+                (0.22f, 0xB4B4C0),
+                (0.24f, 0x37373D),
+                (0.66f, 0x37373D),
+                (0.675f, 0xB4B4C0),
+                (0.71f, 0xB4B4C0),
                 (0.76f, 0x3C3C40),
                 (0.86f, 0x28282B),
                 (0.9f, 0x343438),
@@ -76,7 +78,7 @@ public static class WheelShape
 
     /// <summary>
     /// The wheel at speed, as it looks while it is held still with its +z towards the car's nose. Rings stand in for the spokes:
-    /// the less of a ring the spokes cover, the more of disc, caliper and shade shows through. Turned metal shines in two wedges.
+    /// the less of a ring the spokes cover, the more of disc, caliper and shade shows through. Turned metal shines in two wedges, and the tyre is dark under its arch.
     /// </summary>
     public static Mesh Blurred(RimDesign design)
     {
@@ -104,7 +106,11 @@ public static class WheelShape
                     mesh.Quad(point - Sides - 2, point - 1, point, point - Sides - 1);
             }
         }
-        return mesh.Build("blurred wheel");
+        return AmbientOcclusion.Darken(
+            mesh.Build("blurred wheel"),
+            Tyre,
+            static place => float.Lerp(1, 0.5f, Smoothing.Ramp(place.Y, -0.4f, 0.4f))
+        );
     }
 
     public static Mesh Far()

@@ -6,11 +6,15 @@ namespace Slipline.Content.Cars;
 // Panel gaps: dark lines on transparent strips, since modelled gaps would flicker at a distance.
 public sealed partial class CarBuilder
 {
-    private const float GapWidth = 0.009f,
-        StripWidth = 0.03f,
-        Lift = 0.003f,
+    private const float StripWidth = 0.03f,
         Piece = 0.3f,
         CornerReach = 0.16f;
+
+    /// <summary>Traffic is seen in passing only, where a true gap would be lost.</summary>
+    private float GapWidth => PrintedDriver == null ? 0.009f : 0.017f;
+
+    /// <summary>Metres above the paint. A coarser surface needs more of it.</summary>
+    private float Lift => PrintedDriver == null ? 0.003f : 0.006f;
 
     /// <summary>Fine enough for a sharp line in the garage.</summary>
     private const float StripPixelsAMetre = 1100;
@@ -50,7 +54,7 @@ public sealed partial class CarBuilder
         Strip(
             nameof(Gap),
             StripWidth,
-            static across =>
+            across =>
                 Color.Black.WithAlpha(
                     MathF.Max(
                         0.95f * Smoothing.Ramp(MathF.Abs(across), GapWidth * 0.6f, GapWidth * 0.3f),

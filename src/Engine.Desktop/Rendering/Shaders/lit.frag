@@ -217,6 +217,8 @@ void main() {
     // The hot spot of the sun lies in a soft halo of the paint's hue.
     float near = max(1.0 - 40.0 * (1.0 - peak), 0.0);
     shine += mix(vec3(1.0), hue, 0.6) * SunColor.rgb * (sun * near * near * 0.5);
+    // At night the sky draws a cool rim around the car, or it would sink into the dark.
+    shine += vec3(0.19, 0.29, 0.50) * (SunDirection.w * open * grazing * grazing);
     #endif
 #endif
 #endif
