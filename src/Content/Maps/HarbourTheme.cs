@@ -36,7 +36,11 @@ internal sealed class HarbourTheme : MapTheme
     public override Material[] Materials(Atmosphere air)
     {
         var materials = base.Materials(air);
-        var (asphalt, concrete) = (materials[(int)SurfaceKind.Asphalt], materials[(int)SurfaceKind.Concrete]);
+        var (asphalt, concrete, paving) = (
+            materials[(int)SurfaceKind.Asphalt],
+            materials[(int)SurfaceKind.Concrete],
+            materials[(int)SurfaceKind.Paint]
+        );
         asphalt.BaseMap = MapTextures.Street;
         if (air.Darkness >= 1)
         {
@@ -49,6 +53,7 @@ internal sealed class HarbourTheme : MapTheme
             (concrete.Smoothness, concrete.BaseColor) = (DampGround, DampShade);
             asphalt.BaseColor = DampShade;
         }
+        (paving.Smoothness, paving.BaseColor) = (concrete.Smoothness, concrete.BaseColor);
         return materials;
     }
 }

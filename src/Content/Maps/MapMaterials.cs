@@ -54,7 +54,12 @@ internal static class MapMaterials
             SurfaceKind.Boulder => new(name) { Smoothness = 0, BaseMap = MapTextures.Boulder },
             SurfaceKind.Ribbed => new(name) { Smoothness = 0.1f, BaseMap = MapTextures.Ribs },
             SurfaceKind.Concrete => new(name) { Smoothness = 0.1f, BaseMap = MapTextures.Concrete },
-            SurfaceKind.Paint => new(name) { Smoothness = 0.1f, IsDecal = true },
+            SurfaceKind.Paint => new(name)
+            {
+                Smoothness = 0.1f,
+                BaseMap = MapTextures.Paving,
+                IsDecal = true,
+            },
             // Walls are dark on the lit texture, since the material emits all of it.
             SurfaceKind.Facade when dark >= 1 => new(name)
             {

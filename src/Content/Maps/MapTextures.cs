@@ -27,6 +27,7 @@ internal sealed class MapTextures : IBakedAsset
     public static Texture Plaster => s_open.Value["plaster"];
     public static Texture Ribs => s_open.Value["ribs"];
     public static Texture Concrete => s_open.Value["concrete"];
+    public static Texture Paving => s_open.Value["paving"];
     public static Texture Facade => s_open.Value["facade"];
     public static Texture LitFacade => s_open.Value["lit facade"];
     public static Texture Signs => s_open.Value["signs"];
@@ -76,6 +77,7 @@ internal sealed class MapTextures : IBakedAsset
             SignSheet.Paint(),
             Painter.Grey("ribs", 64, static (x, y) => 0.88f + 0.12f * MathF.Sin(x * MathF.Tau * 8) - (y < 0.04f ? 0.2f : 0)),
             YardPainter.Paint(),
+            PavingPainter.Paint(),
             Painter.Grey("facade", 256, static (x, y) => IsWindow(x, y) ? 0.5f + 0.2f * WindowChance(x, y) : 0.9f),
             Painter.Grey(
                 "lit facade",

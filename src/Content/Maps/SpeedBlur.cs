@@ -71,6 +71,8 @@ internal sealed class SpeedBlur : Component, IPostLateUpdate
             Blurred(SurfaceKind.Rock, RockMapSize),
             Blurred(SurfaceKind.Stone, ExtrudedProfile.MapSize),
             Blurred(SurfaceKind.Plaster, ExtrudedProfile.MapSize),
+            // More contrast would turn the courses of stones into planks.
+            Blurred(SurfaceKind.Paint, PavingPainter.Size, contrast: 1),
             Blurred(SurfaceKind.Rail, ExtrudedProfile.RailMapSize),
             // The light of the lamps is on them, and has to keep its strength.
             Blurred(SurfaceKind.Tiles, TunnelMapSize, contrast: 1),

@@ -8,7 +8,8 @@ internal static class DockVehicles
     /// <summary>A heavy truck that holds a container at the end of its boom.</summary>
     public static readonly Prop ReachStacker = new(
         "reach stacker",
-        DrawDistance.Midway,
+        // With the other containers, which saves draw calls.
+        DrawDistance.Far,
         static b =>
         {
             var paint = b.Pick<uint>([0xE07820, 0xD8A820, 0xC83C2C]);

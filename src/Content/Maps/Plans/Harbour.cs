@@ -6,14 +6,14 @@ namespace Slipline.Content.Maps;
 internal static class Harbour
 {
     private const float Sea = -3.2f;
-    private const uint Yellow = 0xD8A42C, White = 0xD8D6CE, Red = 0xB8302A, Blue = 0x35587C, Green = 0x3E6850, Brick = 0x7C4A3A;
+    private const uint Yellow = 0xD8A42C, White = 0xD8D6CE, Red = 0xB8302A, Blue = 0x35587C, Green = 0x3E6850, Clinker = 0x84543F, Sandstone = 0xB4A68C, Basalt = 0x5C6068;
 
     /// <summary>Metres between the lanterns of the promenade.</summary>
     private const float Between = 28;
 
     // Pools of light that reach each other, so that the road is never lost in the dark.
-    private static readonly Prop SodiumLamp = Roadside.Lamp with { Lights = [Roadside.Lamp.Lights[0] with { Reach = 24, Color = 0xFFB464, Halo = 2.6f }] };
-    private static readonly Prop Lantern = Roadside.Lantern with { Lights = [Roadside.Lantern.Lights[0] with { Reach = 17, Color = 0xFFC078, Halo = 2 }] };
+    private static readonly Prop SodiumLamp = Promenade.OnFoot(Roadside.Lamp with { Lights = [Roadside.Lamp.Lights[0] with { Reach = 24, Color = 0xFFB464, Halo = 2.6f }] });
+    private static readonly Prop Lantern = Promenade.InFlowers(Roadside.Lantern with { Lights = [Roadside.Lantern.Lights[0] with { Reach = 17, Color = 0xFFC078, Halo = 2 }] });
 
     /// <summary>A reflector on the edge line.</summary>
     private static readonly Prop Stud = new("road stud", DrawDistance.Near, static b => b.In(SurfaceKind.Neon, 0xFFE0A0).Bar(Vector3.Zero, new(0, 0.07f, 0), 0.1f, 3, 0));
@@ -67,12 +67,12 @@ internal static class Harbour
             {
                 Scenery =
                 [
-                    new Beside(Port.Gantry, 390, 0, Facing.Traffic), Lamps(Side.Left), Walkway(Side.Left, Green), Line(Side.Right, 7), Line(Side.Right, 7.6f),
+                    Promenade.Verge(Side.Both, 4, Clinker), new Beside(Port.Gantry, 390, 0, Facing.Traffic), Lamps(Side.Left), Walkway(Side.Left, Green), Line(Side.Right, 7), Line(Side.Right, 7.6f),
                     new Row(Side.Left, 24, 40, Containers.Block(2, 4, 3, 5), Containers.Block(2, 3, 2, 4)), Marks(Side.Left, 17), Marks(Side.Right, 12),
                     new Row(Side.Left, 12, 34, Containers.Trailer) { Gaps = 0.5f },
                     new Scatter(Side.Right, 12, 40, 4, Port.Cargo, DockGoods.Tanks) { Smallest = 1, Largest = 1 },
                     new Within(130, 420, Vehicles(Side.Right, 15)),
-                    new Row(Side.Right, 20, 31, YardPaint.Slots) { Facing = Facing.Traffic, Gaps = 0.2f }, new Row(Side.Right, 4.2f, 62, YardPaint.Arrow) { Facing = Facing.Traffic, Shift = 9 },
+                    new Row(Side.Right, 20, 31, YardPaint.Slots) { Facing = Facing.Traffic, Gaps = 0.2f }, new Row(Side.Right, 5.3f, 62, YardPaint.Arrow) { Facing = Facing.Traffic, Shift = 9 },
                     // Freight along the bend, beside the 200 m that a car may drive straight on from the second start.
                     new Within(250, 400, new Row(Side.Right, 10, 17, Port.Cargo) { Gaps = 0.25f }),
                     new Within(440, 530, new Row(Side.Right, 15, 25, Containers.Block(2, 3, 2, 4))), new Within(445, 500, ParkedAt(Side.Right, 9)),
@@ -82,19 +82,23 @@ internal static class Harbour
             {
                 Scenery =
                 [
-                    new Row(Side.Both, 5, Between, Lantern), new FestoonLights(Side.Both, 5, Between, 4.3f), Walkway(Side.Both, Brick),
+                    Promenade.Verge(Side.Both, 5.6f, Sandstone), Promenade.Paving(Side.Left, 8.4f, 13, Basalt),
+                    // In its middle, the quay is close to the road.
+                    new Within(500, 600, Plaza(19)), new Within(600, 680, Plaza(14.5f)), new Within(680, 960, Plaza(27)),
+                    new Row(Side.Both, 3.4f, Between / 2, Promenade.BrickBand) { Shift = Between / 4, LiftFromRoad = Promenade.PaintLift },
+                    new Row(Side.Both, 5, Between, Lantern), new FestoonLights(Side.Both, 5, Between, 4.3f), Walkway(Side.Both, Promenade.Brick),
                     new Row(Side.Left, 21, 25, HarbourBuildings.Storehouses) { Gaps = 0.12f, IsInTurn = true },
-                    new Row(Side.Right, 12.5f, 24, Marina.Terrace) { Gaps = 0.35f }, new Scatter(Side.Right, 10, 24, 11, Trees.Palm) { Grouped = 0, Smallest = 0.65f, Largest = 1.2f },
-                    Marks(Side.Right, 16), .. ParkedAt(Side.Left, 10),
+                    new Row(Side.Right, 12.5f, 24, Marina.Terrace) { Gaps = 0.35f }, new Row(Side.Right, 10.8f, 12, Promenade.PalmBed),
+                    new Row(Side.Right, 17, 24, Promenade.PalmBed), .. ParkedAt(Side.Left, 10),
                 ],
             },
             new("oil pier", 1640)
             {
                 Scenery =
                 [
-                    new Beside(HarbourBuildings.PipeBridge, 1010, 0, Facing.Traffic), new Beside(HarbourBuildings.PipeBridge, 1330, 0, Facing.Traffic),
+                    Promenade.Verge(Side.Both, 4, Clinker), new Beside(HarbourBuildings.PipeBridge, 1010, 0, Facing.Traffic), new Beside(HarbourBuildings.PipeBridge, 1330, 0, Facing.Traffic),
                     new Beside(HarbourBuildings.PipeBridge, 1560, 0, Facing.Traffic),
-                    new Row(Side.Right, 18, 31, YardPaint.Slots) { Facing = Facing.Traffic, Gaps = 0.2f }, new Row(Side.Right, 3, 62, YardPaint.Arrow) { Facing = Facing.Traffic },
+                    new Row(Side.Right, 18, 31, YardPaint.Slots) { Facing = Facing.Traffic, Gaps = 0.2f }, new Row(Side.Right, 6.4f, 62, YardPaint.Arrow) { Facing = Facing.Traffic },
                     Lamps(Side.Both), Line(Side.Both, 5), Marks(Side.Left, 9), Vehicles(Side.Right, 13),
                     Goods(Side.Right, 13, 41), Fields(Side.Right, 8.4f), new Row(Side.Left, 25, 31, HarbourBuildings.Tank) { Gaps = 0.1f },
                     new Scatter(Side.Right, 12, 30, 3, Port.Cargo, DockGoods.Tanks) { Smallest = 1, Largest = 1 }, Tyres(Side.Right, 1130, 1240), Goods(Side.Left, 12, 29),
@@ -104,7 +108,8 @@ internal static class Harbour
             {
                 Scenery =
                 [
-                    Lamps(Side.Left), Walkway(Side.Right, Blue), Marks(Side.Both, 13),
+                    Promenade.Verge(Side.Both, 4, Clinker), Lamps(Side.Left), Walkway(Side.Right, Blue), Marks(Side.Both, 13),
+                    new Row(Side.Left, 7.8f, 28, Promenade.YewBed),
                     new Row(Side.Right, 27, 56, HarbourBuildings.Warehouse("Garage"), HarbourBuildings.Warehouse("Line"), HarbourBuildings.Warehouse("Soda"), HarbourBuildings.Warehouse(null)),
                     new Row(Side.Left, 28, 62, HarbourBuildings.Warehouse("Tyres"), HarbourBuildings.Warehouse("Cargo"), HarbourBuildings.Warehouse("Fuel")),
                     new Row(Side.Both, 11, 23, Containers.Trailer, Port.Cargo, DockGoods.Tanks) { Gaps = 0.45f },
@@ -114,7 +119,7 @@ internal static class Harbour
             {
                 Scenery =
                 [
-                    new Beside(Port.Gantry, 2370, 0, Facing.Traffic), new Beside(Port.Gantry, 2670, 0, Facing.Traffic), Lamps(Side.Right), Line(Side.Both, 8), Marks(Side.Both, 12),
+                    Promenade.Verge(Side.Both, 4, Clinker), new Beside(Port.Gantry, 2370, 0, Facing.Traffic), new Beside(Port.Gantry, 2670, 0, Facing.Traffic), Lamps(Side.Right), Line(Side.Both, 8), Marks(Side.Both, 12),
                     new Row(Side.Both, 17, 29, Containers.Block(2, 3, 3, 5), Containers.Block(2, 3, 2, 4)) { Gaps = 0.12f }, Vehicles(Side.Both, 9),
                     Tyres(Side.Left, 2400, 2500), Tyres(Side.Right, 2680, 2790),
                 ],
@@ -123,9 +128,9 @@ internal static class Harbour
             {
                 Scenery =
                 [
-                    Lamps(Side.Both), Walkway(Side.Left, Green), new Beside(HarbourBuildings.GrainSilos, 2990, 30), new Beside(HarbourBuildings.GrainSilos, 3060, 30),
+                    Promenade.Verge(Side.Both, 4, Clinker), Lamps(Side.Both), Walkway(Side.Left, Green), new Beside(HarbourBuildings.GrainSilos, 2990, 30), new Beside(HarbourBuildings.GrainSilos, 3060, 30),
                     new Beside(HarbourBuildings.PipeBridge, 3025, 0, Facing.Traffic), new Beside(Signs.Billboard("Soda"), 3200, 50, Facing.Traffic),
-                    Goods(Side.Both, 13, 37), Vehicles(Side.Both, 13), Fields(Side.Both, 13),
+                    new Row(Side.Right, 7.8f, 28, Promenade.PalmBed), Goods(Side.Both, 13, 37), Vehicles(Side.Both, 13), Fields(Side.Both, 13),
                     new Row(Side.Right, 58, 13, Trees.Poplar) { Gaps = 0.1f },
                     new Row(Side.Right, 24, 6, Containers.Trailer) { Gaps = 0.5f, Facing = Facing.Traffic },
                 ],
@@ -188,6 +193,8 @@ internal static class Harbour
     private static IEnumerable<PlacedProp> Berths(float x, float z, float every, int count, float turn) =>
         Enumerable.Range(0, count).Select(i => new PlacedProp(Marina.Yacht, x, z + i * every, turn) { Height = Sea });
 
+    private static ExtrudedProfile Plaza(float to) => Promenade.Paving(Side.Right, 8.4f, to, Sandstone);
+
     private static Row Lamps(Side side) => new(side, 4.4f, 33, SodiumLamp);
 
     /// <summary>Trucks and forklifts at work, so many metres beside the road and farther.</summary>
@@ -197,8 +204,8 @@ internal static class Harbour
     /// <summary>Parking bays along the road, so many metres beside it, some with a car.</summary>
     private static Scenery[] ParkedAt(Side side, float beside) =>
         [
-            new Row(side, beside, 6.8f, YardPaint.ParkingBay) { Facing = Facing.Traffic },
-            new Row(side, beside, 6.8f, ParkedCars.Van, ParkedCars.Saloon, ParkedCars.Estate) { Gaps = 0.7f, Facing = Facing.Traffic },
+            new Row(side, beside, 6.8f, YardPaint.ParkingBay) { Facing = Facing.Traffic, LiftFromRoad = Promenade.PaintLift },
+            new Row(side, beside, 6.8f, ParkedCars.Van, ParkedCars.Saloon, ParkedCars.Estate) { Gaps = 0.6f, Facing = Facing.Traffic },
         ];
 
     private static Row Goods(Side side, float beside, float every) =>

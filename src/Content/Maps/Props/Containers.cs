@@ -107,7 +107,12 @@ internal static class Containers
         DrawDistance.Midway,
         static b =>
         {
-            Stack(b, new(-Length / 2, 1.25f, -Width / 2), 1, (int)b.Between(0, ContainerPainter.Rows), [0, 0, 0, 0]);
+            var row = (int)b.Between(0, ContainerPainter.Rows);
+            if (b.IsFar)
+                b.In(SurfaceKind.Matt, ContainerPainter.PaintOf(row))
+                    .Block(-Length / 2, 1.25f, -Width / 2, Length / 2, 1.25f + Height, Width / 2, top: b.IsShadow);
+            else
+                Stack(b, new(-Length / 2, 1.25f, -Width / 2), 1, row, [0, 0, 0, 0]);
             b.In(SurfaceKind.Matt, 0x26282C).Box(-Length / 2, 1, -1.1f, Length / 2, 1.25f, 1.1f);
             b.Block(3.4f, 0, -0.8f, 3.6f, 1, 0.8f, top: false);
             if (b.IsFar)

@@ -48,6 +48,7 @@ internal sealed record ExtrudedProfile(Side Side, params Band[] Bands) : Scenery
             {
                 SurfaceKind.Rail => RailMapSize,
                 SurfaceKind.Land => LandSurface.MapSize,
+                SurfaceKind.Paint => PavingPainter.Size,
                 _ => MapSize,
             };
             for (var i = first; i < last; i += step)

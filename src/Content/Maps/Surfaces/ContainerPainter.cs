@@ -34,6 +34,9 @@ internal static class ContainerPainter
         0xB0AEA6,
     ];
 
+    /// <summary>The mean colour of a container that is too far away for its texture.</summary>
+    public static Color PaintOf(int row) => Color.Hex(Paints[row]) * 0.88f;
+
     public static Texture Paint() =>
         Coloured(
             "containers",

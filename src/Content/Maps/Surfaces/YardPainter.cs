@@ -13,7 +13,7 @@ internal static class YardPainter
     public const float Size = 40;
 
     private const int Slabs = 8;
-    private const float JointWidth = 0.13f;
+    private const float JointWidth = 0.08f;
     private const float TyreWidth = 0.24f;
     private const float TrackWidth = 1.6f;
 
@@ -65,12 +65,12 @@ internal static class YardPainter
         var (chance, age) = (PositionRandom.Roll(column, row, 41), PositionRandom.Roll(column, row, 47));
         var shade = 0.86f + 0.17f * (age - 0.5f) + 0.05f * Tiling(x, y, 11, 42);
         // A strip of some slabs was dug up and filled again.
-        if (chance < 0.24f && MathF.Abs((chance < 0.12f ? fx : fy) - 0.45f) < 0.16f)
-            shade *= 0.78f;
-        var joint = MathF.Min(MathF.Min(fx, 1 - fx), MathF.Min(fy, 1 - fy)) * Size / Slabs + 0.03f * Tiling(x, y, 170, 56);
-        if (chance > 0.6f && Cells(x, y, 17, 17, 45).Border < 0.022f)
-            shade *= 0.74f;
-        shade *= joint < JointWidth / 2 ? 0.56f : 1 - 0.1f * Share(0.7f, JointWidth, joint);
+        if (chance < 0.12f && MathF.Abs((chance < 0.06f ? fx : fy) - 0.45f) < 0.16f)
+            shade *= 0.86f;
+        var joint = MathF.Min(MathF.Min(fx, 1 - fx), MathF.Min(fy, 1 - fy)) * Size / Slabs + 0.01f * Tiling(x, y, 170, 56);
+        if (chance > 0.85f && Cells(x, y, 17, 17, 45).Border < 0.014f)
+            shade *= 0.82f;
+        shade *= joint < JointWidth / 2 ? 0.66f : 1 - 0.1f * Share(0.7f, JointWidth, joint);
         return Color.Lerp(Cool, Warm, chance) * shade;
     }
 

@@ -52,12 +52,7 @@ internal sealed partial class PropBuilder
             var (x, y, lies) = places[i];
             var (dx, dy) = lies ? (w + t, t) : (t, h / 2 + t);
             var at = centre + new Vector3(x, y, 0);
-            mesh.Face(
-                at + new Vector3(-dx, -dy, 0),
-                at + new Vector3(dx, -dy, 0),
-                at + new Vector3(dx, dy, 0),
-                at + new Vector3(-dx, dy, 0)
-            );
+            Stroke(at + new Vector3(-dx, -dy, 0), at + new Vector3(dx, -dy, 0), at + new Vector3(dx, dy, 0), at + new Vector3(-dx, dy, 0));
         }
     }
 
@@ -192,6 +187,13 @@ internal sealed partial class PropBuilder
         var along = Vector2.Normalize(to - from) * (width / 2);
         var side = new Vector2(along.Y, -along.X);
         Vector3 P(Vector2 at) => new(at.X, 0, at.Y);
-        mesh.Face(P(from - side), P(to - side), P(to + side), P(from + side));
+        Stroke(P(from - side), P(to - side), P(to + side), P(from + side));
+    }
+
+    /// <summary>A face in one colour, without the pattern of its texture.</summary>
+    private void Stroke(Vector3 a, Vector3 b, Vector3 c, Vector3 d)
+    {
+        var normal = Vector3.Cross(b - a, c - a);
+        mesh.Quad(mesh.Point(a, normal), mesh.Point(b, normal), mesh.Point(c, normal), mesh.Point(d, normal));
     }
 }

@@ -84,7 +84,7 @@ internal sealed class RoadMarks(RoadLayout road)
             Threshold(mesh, distance, Paint * daylight);
         if (station % JointEvery == 0 && stretch.Bed == RoadBed.Bridge)
             Joint(mesh, distance, daylight);
-        if (stretch.Bed == RoadBed.Ground && stretch.Soil != Soil.Paved)
+        if (stretch.Bed == RoadBed.Ground && stretch.Soil != Soil.Paved && road.Plan.Yard == null)
             Cracks(mesh, station, stretch.Soil == Soil.Sand ? DesertCrackChance : CrackChance, Tar * daylight);
         if (station % DrainEvery == 3 && (stretch.Bed == RoadBed.Bridge || stretch.Soil is Soil.Paved or Soil.Town))
             Drains(mesh, distance, daylight);

@@ -38,7 +38,7 @@ internal enum SurfaceKind
     /// <summary>The ground of yards.</summary>
     Concrete,
 
-    /// <summary>Painted lines on the ground.</summary>
+    /// <summary>Painted lines and paving on the ground.</summary>
     Paint,
 
     /// <summary>Walls with many windows.</summary>
