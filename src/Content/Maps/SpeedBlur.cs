@@ -19,7 +19,7 @@ internal sealed class SpeedBlur : Component, IPostLateUpdate
 
     // Blurring takes contrast away, and the more the faster. At the highest level this much of it is given back, most on the asphalt,
     // which would turn flat and grey in place of streaming by.
-    private const float RoadContrast = 4.2f;
+    private const float RoadContrast = 2.6f;
     private const float SideContrast = 2f;
 
     /// <summary>Three times the metres that the texture covers: cliffs stand farther off, and blur less.</summary>
@@ -30,13 +30,19 @@ internal sealed class SpeedBlur : Component, IPostLateUpdate
 
     private const float SmoothingSeconds = 0.12f;
 
+    /// <summary>The road is blurred less than what stands beside it: joints, patches and cracks still flash past at top speed.</summary>
+    private const float RoadShare = 0.5f;
+
     // km/h between which the smear of everything else sets in: slow cars, and cameras that fly about, leave the picture sharp, and
     // the fastest cars still have something to gain.
-    private const float SmearsFrom = 70;
+    private const float SmearsFrom = 90;
     private const float SmearsFully = 290;
 
     /// <summary>Below 1, the smear grows most at the speeds of the first cars.</summary>
-    private const float SmearGrowth = 0.45f;
+    private const float SmearGrowth = 0.38f;
+
+    /// <summary>Share of the camera's turn that blurs the picture at top speed: bends leave the road ahead sharp, and drifts do not.</summary>
+    private const float StrongestTurnBlur = 0.35f;
 
     /// <summary>Seconds until turns of the camera blur fully after slow motion: until then, they show the crash.</summary>
     private const float SharpAfterCrash = 2.5f;
@@ -48,7 +54,7 @@ internal sealed class SpeedBlur : Component, IPostLateUpdate
     private const float Hysteresis = 2;
 
     /// <summary>m/s from which each level of blur is shown; the first level is the sharp texture.</summary>
-    private static readonly float[] Speeds = [0, 22, 32, 44, 58, 74];
+    private static readonly float[] Speeds = [0, 25, 32, 44, 58, 74];
 
     /// <summary>All times of day share most textures.</summary>
     private static readonly ConditionalWeakTable<Texture, Texture[]> s_blurred = [];
@@ -66,7 +72,7 @@ internal sealed class SpeedBlur : Component, IPostLateUpdate
     {
         _surfaces =
         [
-            Blurred(SurfaceKind.Asphalt, RoadSurface.MapLength, RoadContrast, isAlongV: true),
+            Blurred(SurfaceKind.Asphalt, RoadSurface.MapLength / RoadShare, RoadContrast, isAlongV: true),
             Blurred(SurfaceKind.Land, LandSurface.MapSize),
             Blurred(SurfaceKind.Rock, RockMapSize),
             Blurred(SurfaceKind.Stone, ExtrudedProfile.MapSize),
@@ -98,11 +104,11 @@ internal sealed class SpeedBlur : Component, IPostLateUpdate
         // The picture that a crash holds is sharp at once.
         var exposure = MathF.Min(1, Host.Clock.TimeScale);
         _turnBlur = exposure < 1 ? 0 : MathF.Min(1, _turnBlur + seconds / SharpAfterCrash);
-        Host.Drawing.Effects.TurnBlur = _turnBlur * ShareOfSteadyTurn(seconds);
         var velocity = _velocity * exposure;
         var speed = velocity.Length();
         var smear = MathF.Pow(speed.FromMeterPerSecondToKMH().RemapClampedTo01(SmearsFrom, SmearsFully), SmearGrowth);
         Host.Drawing.Effects.Motion = velocity * (Exposure * smear);
+        Host.Drawing.Effects.TurnBlur = StrongestTurnBlur * smear * _turnBlur * ShareOfSteadyTurn(seconds);
         var level = _level;
         while (level + 1 < Speeds.Length && speed > Speeds[level + 1])
             level++;
