@@ -13,7 +13,7 @@ public static class FamilyCars
 
     public static readonly CarBlueprint Saloon = new("Saloon", Wheels, car => Boot(Doors(car, "KT 4071")))
     {
-        Body = Body, Flare = 0, BumperCorner = 0.57f,
+        Body = Body, Flare = 0.02f, BumperCorner = 0.57f, HasCladding = true,
         Driver = new(Color.Hex(0xA87C62), Color.Hex(0x5A3418), Color.Hex(0x3C7088)) { HasLongHair = true },
         Cabin = new LoftedSurface(
             new Ring(1.08f, -1.78f, new((0.7f, 0.72f), (0, 0.765f), (-1.1f, 0.74f), (-1.6f, 0.66f)), 0.95f)
@@ -71,11 +71,11 @@ public static class FamilyCars
     private static LoftedSurface Body => new(
         new Ring(2.10f, -2.14f, 0.79f, new((2.1f, 0.18f), (0, 0.18f), (-2.1f, 0.25f))),
         new Ring(2.18f, -2.22f, new((1.4f, 0.87f), (0, 0.86f), (-1.3f, 0.87f)), new((2.1f, 0.22f), (0, 0.23f), (-2.1f, 0.30f))) { Soft = 0.4f },
-        new Ring(2.20f, -2.31f, new((1.4f, 0.875f), (0, 0.80f), (-1.3f, 0.875f), (-2.1f, 0.86f)), new((2.1f, 0.41f), (0.4f, 0.36f), (-1.3f, 0.46f), (-2.2f, 0.55f)))
+        new Ring(2.20f, -2.31f, new((1.4f, 0.875f), (0, 0.835f), (-1.3f, 0.875f), (-2.1f, 0.86f)), new((2.1f, 0.41f), (0.4f, 0.36f), (-1.3f, 0.46f), (-2.2f, 0.55f)))
             { Soft = 0.6f },
-        new Ring(2.235f, -2.265f, new((1.4f, 0.88f), (0, 0.836f), (-1.3f, 0.885f)), new((2.1f, 0.57f), (0, 0.58f), (-2.2f, 0.64f))) { Soft = 0.7f },
+        new Ring(2.235f, -2.265f, new((1.4f, 0.88f), (0, 0.81f), (-1.3f, 0.885f)), new((2.1f, 0.57f), (0, 0.58f), (-2.2f, 0.64f))) { Soft = 0.4f },
         new Ring(2.19f, -2.265f, new((1.4f, 0.885f), (0, 0.886f), (-1.3f, 0.91f)),
-            new((2.1f, 0.70f), (1.3f, 0.785f), (0, 0.81f), (-1.3f, 0.85f), (-2.2f, 0.87f))) { Soft = 0.2f },
+            new((2.1f, 0.70f), (1.3f, 0.765f), (0, 0.75f), (-1.3f, 0.80f), (-2.2f, 0.87f))) { Soft = 0.1f },
         new Ring(2.08f, -2.275f, new((1.4f, 0.80f), (0, 0.80f), (-1.3f, 0.805f)),
             new((2.1f, 0.755f), (1.3f, 0.87f), (0.4f, 0.915f), (-1.0f, 0.95f), (-1.8f, 0.965f), (-2.2f, 1.005f))) { Soft = 0.4f },
         new Ring(1.92f, -2.15f, new((1.4f, 0.51f), (0.4f, 0.60f), (-1.7f, 0.57f)),
@@ -94,8 +94,8 @@ public static class FamilyCars
 
     private static CarBuilder Doors(CarBuilder car, string number) => car
         .Pane(Front(0.0f, (-0.1f, 0.99f), (0.9f, 0.96f), (0.9f, 1.345f), (-0.1f, 1.38f)), to: 0.78f)
-        .Press(Top((-0.1f, 1.14f), (0.44f, 1.14f), (0.34f, 2.25f), (-0.1f, 2.25f)), -0.014f, 0.11f)
-        .Band(Patch.Plastic(), [static c => c.Position.Y - 0.27f - MathF.Max(0, -1.6f - c.Position.Z) * 0.22f])
+        // The paint is dark there anyway, which is enough from afar.
+        .Band(Patch.Plastic(), [c => car.Near ? c.Position.Y - 0.33f - MathF.Max(0, -1.6f - c.Position.Z) * 0.22f : 1])
         .Band(Patch.Plastic(), Rear(-1.85f, (-0.1f, 0.1f), (0.88f, 0.1f), (0.74f, 0.45f), (-0.1f, 0.45f)))
         .Lamp(Front(1.6f, (0.44f, 0.625f), (0.85f, 0.645f), (0.86f, 0.76f), (0.46f, 0.715f)),
             Lens(0.54f, 0.665f, 0.027f), Lens(0.64f, 0.672f, 0.027f), Streak(0.016f, 0.47f, 0.70f, 0.84f, 0.742f))
@@ -105,7 +105,7 @@ public static class FamilyCars
         .SideGap((0.94f, 0.89f), (0.98f, 0.50f), (0.92f, 0.28f), (-0.78f, 0.28f), (-0.90f, 0.62f), (-1.16f, 0.84f), (-1.18f, 0.95f))
         .SideGap((-0.34f, 0.28f), (-0.34f, 0.6f), (-0.38f, 0.93f))
         .TopGap((0.75f, 0.92f), (0.72f, 1.45f), (0.54f, 1.90f), (0.0f, 2.0f))
-        .Mirror(0.70f, 0.91f).Handle(-0.18f, 0.765f, CarSlot.Metal).Handle(-0.92f, 0.79f, CarSlot.Metal)
+        .Mirror(0.70f, 0.91f).Handle(-0.18f, 0.80f, CarSlot.Metal).Handle(-0.92f, 0.82f, CarSlot.Metal)
         .Moulding(0.80f, -0.74f, 0.33f, 0.035f, CarSlot.Metal).Wipers()
         .Reflector(0.44f, 0.58f, 0.50f).Exhaust(0.46f, 0.34f, 0.036f, 0.015f)
         .Badge(0.64f).Plates(number, 0.47f, 0.70f);
