@@ -250,6 +250,20 @@ public sealed class CrashFeelTests : IDisposable
         Assert.Equal(health, _player.Hp);
     }
 
+    [Theory]
+    [InlineData(false, 110)]
+    [InlineData(true, 110)]
+    public void A_player_who_only_holds_the_throttle_gets_past_a_crashed_car_and_pays_for_one_crash(bool isOncoming, float closingKmh)
+    {
+        var other = Hit(isOncoming, closingKmh);
+        _game.Drive(new KeyHolder(Key.Up), 0.5f);
+        var health = _player.Hp;
+        _game.Drive(new KeyHolder(Key.Up), 6);
+        Assert.True(_player.SplineTotalTravelDistance > other.SplineTotalTravelDistance, "The car is still in the way.");
+        Assert.Equal(health, _player.Hp);
+        Assert.True(_player.SpeedKmh > 40);
+    }
+
     [Fact]
     public void A_lorry_cannot_be_shoved_aside_which_makes_the_engine_rev_but_does_not_wreck_the_car()
     {

@@ -63,6 +63,7 @@ public sealed partial class Torvik_CarControllerV3
         var spin = Body.AngularVelocity;
         var wanted = float.Lerp(LeastThrowSpin, FullThrowSpin, strength);
         Body.AngularVelocity = spin with { Y = side * MathF.Max(side * spin.Y, wanted) };
+        BeginRecovery(collision.Other.Body);
         _thrownFor = MathF.Max(_thrownFor, float.Lerp(ShortestThrow, LongestThrow, strength));
     }
 

@@ -137,6 +137,7 @@ public sealed partial class Torvik_CarControllerV3
         if (IsThrown)
             Body.AngularDamping = 0;
         CatchSpin(step);
+        Recover(car, step);
         CheckStability();
         DownForce();
         EngineBrake();
@@ -159,6 +160,7 @@ public sealed partial class Torvik_CarControllerV3
             return;
         Body.Teleport(position, rotation);
         (speed, _thrownFor) = (0, float.NegativeInfinity);
+        EndRecovery();
         engineRPM = engineRPMRaw = minEngineRPM;
         (throttleInput, brakeInput) = (0, 1);
         DropGearChange();

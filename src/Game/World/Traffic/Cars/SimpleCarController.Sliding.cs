@@ -6,11 +6,11 @@ namespace Slipline.Game.World;
 public sealed partial class SimpleCarController
 {
     /// <summary>
-    /// m/s² by which locked tyres slow a skidding car and a heavy vehicle, which has to get out of the player's way as well, and by which
-    /// both resist being pushed.
+    /// m/s² by which locked tyres slow a skidding car, by which those of a heavy vehicle do, which has to get out of the player's way as
+    /// well, or of a car that was only bumped, and by which a car and a heavy vehicle resist being pushed.
     /// </summary>
     private const float SkidFriction = 7,
-        HeavySkidFriction = 3.5f,
+        GlideFriction = 3.5f,
         PushedFriction = 3.5f,
         HeavyFriction = 8;
 
@@ -33,6 +33,7 @@ public sealed partial class SimpleCarController
     private const float FleeAcceleration = 5;
 
     private float _skidLeft;
+    private float _skidFriction;
     private float _coastLeft;
     private float _stunnedLeft;
     private float _fleeLeft;
@@ -41,8 +42,13 @@ public sealed partial class SimpleCarController
     public bool IsSkidding => _skidLeft > 0;
     public bool IsStunned => _stunnedLeft > 0;
 
-    /// <summary>Locks the wheels for some seconds: the car slides and spins, whatever its driver does.</summary>
-    public void Skid(float seconds) => _skidLeft = seconds;
+    /// <summary>Lets the car slide and spin for some seconds, whatever its driver does.</summary>
+    /// <param name="isLocked">False for a car that was only bumped, which hardly slows down.</param>
+    public void Skid(float seconds, bool isLocked = true)
+    {
+        _skidLeft = seconds;
+        _skidFriction = isLocked && !Config.IsHeavy ? SkidFriction : GlideFriction;
+    }
 
     /// <summary>Duration of a skidding car's flight.</summary>
     /// <param name="up">m/s at its start.</param>
@@ -122,10 +128,9 @@ public sealed partial class SimpleCarController
     {
         var slip = Rigidbody.VelocityAt(tyre) with { Y = 0 };
         var speed = slip.Length();
-        var friction = Config.IsHeavy ? HeavySkidFriction : SkidFriction;
         if (speed > 0)
             Rigidbody.AddForceAt(
-                -slip * (Rigidbody.Mass / Wheels.Length * MathF.Min(MostSlipStopped, friction * Seconds / speed)),
+                -slip * (Rigidbody.Mass / Wheels.Length * MathF.Min(MostSlipStopped, _skidFriction * Seconds / speed)),
                 tyre,
                 ForceMode.Impulse
             );

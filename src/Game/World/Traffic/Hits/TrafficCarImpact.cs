@@ -92,6 +92,7 @@ public sealed class TrafficCarImpact(SimpleCarController car) : Component, IColl
     {
         _pushedFor = 0;
         LimitRise(collision);
+        StayAtWall(collision);
         if (collision.Other is not { Layer: Layers.Player or Layers.Traffic, Body: { } other } || collision.Contacts.Length == 0)
             return;
         var normal = collision.Centre.Normal with { Y = 0 };
@@ -119,6 +120,7 @@ public sealed class TrafficCarImpact(SimpleCarController car) : Component, IColl
     public void OnCollisionStay(Collision collision)
     {
         LimitRise(collision);
+        StayAtWall(collision);
         if (collision.Other is not { Layer: Layers.Player, Body: { } player } || collision.Contacts.Length == 0)
             return;
         // Not normalised: a car that lies on the other one's roof does not push it.
@@ -196,6 +198,16 @@ public sealed class TrafficCarImpact(SimpleCarController car) : Component, IColl
         var velocity = car.Rigidbody.Velocity;
         if (collision.Other.Layer == Layers.Traffic && velocity.Y > FastestRise)
             car.Rigidbody.Velocity = velocity with { Y = FastestRise };
+    }
+
+    /// <summary>A thrown car scrapes along a wall. It would bounce off, back into the player's way.</summary>
+    private void StayAtWall(Collision collision)
+    {
+        if (collision.Other.Layer != Layers.Wall || collision.Contacts.Length == 0 || !car.IsSkidding)
+            return;
+        var normal = collision.Centre.Normal with { Y = 0 };
+        var velocity = car.Rigidbody.Velocity;
+        car.Rigidbody.Velocity = velocity - normal * MathF.Max(0, Vector3.Dot(velocity, normal));
     }
 
     /// <summary>Conserves momentum, so the other car loses what this one gains.</summary>

@@ -113,7 +113,7 @@ internal sealed class TrafficCarThrow(SimpleCarController car)
         var light = car.Config.IsHeavy ? LurchShare : 1;
         body.Velocity += away * (NudgeSpeed * light);
         body.AngularVelocity = turn with { Y = turn.Y + side * NudgeSpin * light };
-        car.Skid(NudgeSeconds);
+        car.Skid(NudgeSeconds, isLocked: false);
     }
 
     /// <summary>Slides a car that stands in the player's way to the side that has room.</summary>
