@@ -107,7 +107,7 @@ internal sealed class DrawList
             var inShadowMap = switches.HasShadows && shadows.Wide.Reaches(centre, radius);
             if (
                 inShadowMap
-                && renderer.CastsShadow
+                && CastsShadow(renderer, world.Atmosphere)
                 && radius > SmallestShadow
                 && frustum.SeesOnWay(centre, centre - frame.Sun * ShadowMap.HalfDepth, radius)
             )
@@ -145,6 +145,12 @@ internal sealed class DrawList
         Transparent.Sort(FarFirst);
         FadingPanes.Sort(FarFirst);
     }
+
+    /// <summary>
+    /// By night, the shadow of the player's own car would cut a hard strip out of the moonlight behind it, where its tail lamps glow.
+    /// </summary>
+    private static bool CastsShadow(MeshRenderer renderer, Atmosphere air) =>
+        renderer.CastsShadow && !(renderer.MovesWithViewer && Headlight.ShowsIn(air));
 
     public static bool IsOpaque(Material material) => material.Surface is Surface.Opaque or Surface.AlphaTested;
 
