@@ -192,8 +192,8 @@ public sealed class BrokenPart(MeshRenderer renderer)
     private void Shrink(float seconds, float distance)
     {
         var size = _motion == Motion.Flies ? Math.Clamp((distance - 1) / (Length * WholeFrom), 0.01f, 1) : 1;
-        // A piece that has landed is whole again soon.
-        _size = _size == 0 || Lies ? size : float.Lerp(_size, size, 1 - MathF.Exp(-Settling * seconds));
+        // It shrinks at once, or it would cross the driver's view as a spike. A piece that has landed is whole again soon.
+        _size = _size == 0 || Lies ? size : MathF.Min(size, float.Lerp(_size, size, 1 - MathF.Exp(-Settling * seconds)));
         Place.LocalScale = new Vector3(_size);
     }
 
