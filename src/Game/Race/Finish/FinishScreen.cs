@@ -70,6 +70,8 @@ public sealed class FinishScreen : FullScreenUI, IResultScreen
         GemWallet.Open();
         OfferMultiplication();
         HomeButton.SceneObject.SetActive(_entity.HasGoToMenuButton);
+        // Enter leads on, and does not start the wait for a multiplied reward.
+        HomeButton.IsMain = _entity.NextGameButtonType == NextGameButtonType.none;
         NextButton.SceneObject.SetActive(_entity.NextGameButtonType == NextGameButtonType.next);
         ReplayButton.SceneObject.SetActive(_entity.NextGameButtonType == NextGameButtonType.replay);
         PresentAsync(++_showing).Forget();
