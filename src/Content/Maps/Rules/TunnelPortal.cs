@@ -14,7 +14,7 @@ internal sealed class TunnelPortal((float X, float Y)[] mouth, string name)
 
     private static readonly Color Wall = Color.Hex(0x9C8A72);
     private static readonly Color Hewn = Color.Hex(0xCDBB9C);
-    private static readonly Color Shade = Color.Hex(0x3A342E);
+    private static readonly Color Lining = Color.Hex(0x665642);
 
     /// <summary>The front's right edge from the ground to the top. It hides the hill's cut.</summary>
     private static readonly Vector2[] Outline = [new(17, -0.4f), new(17, 6.6f), new(13, 10.6f), new(6, 11.6f), new(0, 11.6f)];
@@ -51,7 +51,7 @@ internal sealed class TunnelPortal((float X, float Y)[] mouth, string name)
 
     private float PilasterMiddle => mouth[0].X + ArchWidth + 1.2f;
 
-    /// <summary>The wall around the mouth, the dark way through it, its coping, and the wing wall that holds the slope.</summary>
+    /// <summary>The wall around the mouth, the way through it, its coping, and the wing wall that holds the slope.</summary>
     private void Front(PropBuilder b, int side)
     {
         Vector3 P(Vector2 at, float z) => new(side * at.X, at.Y, z);
@@ -61,7 +61,8 @@ internal sealed class TunnelPortal((float X, float Y)[] mouth, string name)
             var (outer, nextOuter) = (Outline[i], Outline[i + 1]);
             b.In(SurfaceKind.Stone, Wall);
             Face(b, side, P(inner, Depth), P(outer, Depth), P(nextOuter, Depth), P(nextInner, Depth));
-            b.In(SurfaceKind.Matt, Shade);
+            // Lit like the tunnel's ribs: a dark lining would fill half the picture as the camera drives in.
+            b.In(SurfaceKind.Neon, Lining * (1 - 0.16f * i));
             Face(b, side, P(inner, 0), P(inner, Depth + Proud), P(nextInner, Depth + Proud), P(nextInner, 0));
             b.In(SurfaceKind.Plaster, Hewn);
             Face(b, side, P(outer, Depth + 0.5f), P(outer, -4), P(nextOuter, -4), P(nextOuter, Depth + 0.5f));
