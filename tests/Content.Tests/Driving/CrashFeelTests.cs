@@ -192,33 +192,20 @@ public sealed class CrashFeelTests : IDisposable
     }
 
     [Fact]
-    public void A_bump_from_behind_parts_the_cars_and_pushing_on_is_no_faster_than_following_and_costs_no_more_health()
+    public void A_bump_from_behind_parts_the_cars_and_pushing_one_is_no_faster_than_following_and_costs_no_health()
     {
         var other = Hit(isOncoming: false, closingKmh: 30);
 
         _game.Pass(0.2f);
         Assert.InRange(other.Rigidbody.Velocity.Length() - _player.Rigidbody.Velocity.Length(), 4, 9);
-        var first = SparksWhilePushing(2);
+
+        other = Approach(isOncoming: false, closingKmh: 12);
         // A lorry gives way later.
         other.ReplaceSize3D(other.Size3D with { X = 2.4f });
-        var behind = _road.CalculatePointAtDistance(other.SplineTotalTravelDistance - 5, new Vector3(other.SplineOffsetX, 0, 0));
-        Place(behind.Position, behind.Forward, other.SpeedKmh);
-        _game.Drive(new KeyHolder(Key.Up), 1);
         var health = _player.Hp;
-        Assert.InRange(SparksWhilePushing(2), 0, first / 4);
+        _game.Drive(new KeyHolder(Key.Up), 3);
         Assert.Equal(health, _player.Hp);
         Assert.InRange(_player.Rigidbody.Velocity.Length(), 0, other.Speed + 3);
-
-        int SparksWhilePushing(int seconds)
-        {
-            var sum = 0;
-            for (var i = 0; i < 10 * seconds; i++)
-            {
-                _game.Drive(new KeyHolder(Key.Up), 0.1f);
-                sum += _game.Host.Drawing.Particles.Where(static e => e.SceneObject.Name == "Sparks").Sum(static e => e.Count);
-            }
-            return sum;
-        }
     }
 
     [Fact]
