@@ -2,8 +2,8 @@ using Slipline.Engine.Physics;
 
 namespace Slipline.Game.Vehicle;
 
-// After a crash the player's car turns back along the road and steers round the other vehicle, unless the player steers. Otherwise a
-// player who only holds the throttle would run into that vehicle again, or into the rail, and stay there.
+// With lane assist on, the player's car turns back along the road after a crash and steers round the other vehicle, unless the player
+// steers. Otherwise a player who only holds the throttle would run into that vehicle again, or into the rail, and stay there.
 public sealed partial class Torvik_CarControllerV3
 {
     /// <summary>Seconds after a crash.</summary>
@@ -60,7 +60,7 @@ public sealed partial class Torvik_CarControllerV3
         _recoveryLeft -= step;
         _recoverySteering = null;
         var isSteered = HasRawSteerInput && car is not { isLineAssistAct: true };
-        if (isSteered || _recoveryLeft <= 0)
+        if (isSteered || _recoveryLeft <= 0 || car is not { isLineAssistEnabled: true })
         {
             EndRecovery();
             return;
