@@ -141,6 +141,7 @@ public sealed class StoreTests
         game.EndRide();
         game.Wait("The finish", () => game.Find<FinishScreen>()?.HomeButton.IsUsable == true);
         Assert.False(game.Find<FinishScreen>()!.ReplayButton.IsLive);
+        Assert.Same(game.Find<FinishScreen>()!.HomeButton, game.Host.Ui.Focused);
         game.GoHome();
 
         Assert.Equal((First.Name, false), (game.Find<MenuScreen>()!.CarName.Text, visit.Owns(Second)));
