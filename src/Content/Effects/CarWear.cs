@@ -14,7 +14,7 @@ internal sealed class CarWear(CarModel model) : CarCrashPart, ICarConditionPart
     /// <summary>Health below which each stage begins, and what shows then.</summary>
     private static readonly (float Below, PaintDamage Damage)[] Stages =
     [
-        (0.93f, new(Scratches: 0.4f, Dirt: 0.25f, Soot: 0)),
+        (0.93f, new(Scratches: 0.55f, Dirt: 0.25f, Soot: 0)),
         (0.65f, Both(new(Scratches: 0.7f, Dirt: 0.45f, Soot: 0.3f), scrape: 0.2f)),
         (0.25f, Both(new(Scratches: 0.9f, Dirt: 0.65f, Soot: 0.5f), scrape: 0.35f)),
         (float.Epsilon, Both(new(Scratches: 1, Dirt: 0.8f, Soot: 0.75f), scrape: 0.5f)),
@@ -27,6 +27,9 @@ internal sealed class CarWear(CarModel model) : CarCrashPart, ICarConditionPart
     private const float FromAside = 0.5f,
         LeastScrape = 0.4f,
         FullScrape = 0.95f;
+
+    /// <summary>How much the hardest hit at an end of the car scrapes the flank beside it.</summary>
+    private const float GrazedFlank = 0.5f;
 
     private static readonly Color CrackedGlass = new(0.09f, 0.1f, 0.11f, 0.66f);
 
@@ -87,11 +90,9 @@ internal sealed class CarWear(CarModel model) : CarCrashPart, ICarConditionPart
         _body.Add(collision, severity * severity);
         _wheels?.Bend(collision.Centre.Point, severity);
         var push = Vector3.Dot(collision.Centre.Normal, Transform.Right);
-        if (MathF.Abs(push) >= FromAside)
-        {
-            ref var flank = ref push > 0 ? ref _leftScrape : ref _rightScrape;
-            flank = MathF.Max(flank, float.Lerp(LeastScrape, FullScrape, severity));
-        }
+        var isFromAside = MathF.Abs(push) >= FromAside;
+        ref var flank = ref (isFromAside ? push > 0 : _side < 0) ? ref _leftScrape : ref _rightScrape;
+        flank = MathF.Max(flank, isFromAside ? float.Lerp(LeastScrape, FullScrape, severity) : GrazedFlank * severity * severity);
         ShowOnPaint();
     }
 

@@ -42,7 +42,14 @@ public static class CrashDebris
         Map = Crumb,
     };
 
-    private static readonly ParticleLook Plastic = PaintCrumbs with { StartColor = Color.Hex(0x34353A), EndColor = Color.Hex(0x34353A, 0) };
+    private static readonly ParticleLook Plastic = PaintCrumbs with
+    {
+        Burst = 30,
+        MaxCount = 44,
+        Size = (0.03f, 0.1f),
+        StartColor = Color.Hex(0x34353A),
+        EndColor = Color.Hex(0x34353A, 0),
+    };
 
     internal static readonly ParticleLook Glass = PaintCrumbs with
     {
@@ -82,14 +89,17 @@ public static class CrashDebris
         ClearDistance = 2.2f,
     };
 
-    /// <summary>A billow of dust and steam. It keeps pace with the car at first, or it would drift between the car and the camera.</summary>
+    /// <summary>
+    /// A dense billow of dust, gone before it hides the road. It keeps pace with the car at first, or it would drift between the car and
+    /// the camera.
+    /// </summary>
     private static readonly ParticleLook Dust = new()
     {
-        Burst = 13,
-        MaxCount = 16,
-        Lifetime = (0.4f, 1.1f),
-        Size = (0.8f, 1.3f),
-        Growth = 2,
+        Burst = 22,
+        MaxCount = 24,
+        Lifetime = (0.18f, 0.45f),
+        Size = (0.8f, 1.4f),
+        Growth = 2.2f,
         Lift = 0.6f,
         Speed = (1.5f, 5),
         LeastSpread = 30,
@@ -99,7 +109,7 @@ public static class CrashDebris
         Gravity = -0.5f,
         Drag = 1.2f,
         ClearDistance = 4,
-        StartColor = Color.Hex(0xDCD4C8, 0.45f),
+        StartColor = Color.Hex(0xCBBFAE, 0.75f),
         EndColor = Color.Hex(0xE4E0DA, 0),
         Map = EffectTextures.Billow,
         Pictures = EffectTextures.Billows,

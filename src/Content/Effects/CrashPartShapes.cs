@@ -31,7 +31,8 @@ internal static class CrashPartShapes
         Silver = Color.Hex(0x9EA2A9);
 
     /// <summary>
-    /// A front bumper on its back: both ends bend round the corners of the car, its long edges are folded in, and one end is kinked.
+    /// The broken half of a front bumper on its back: one end bends round the corner of the car, the long edges are folded in, and the
+    /// other end is kinked. A whole one would sail beside the car like a board.
     /// </summary>
     public static readonly Mesh Bumper = Build(
         "bumper",
@@ -39,17 +40,17 @@ internal static class CrashPartShapes
         {
             Panel(
                 mesh,
-                (14, 8),
+                (8, 8),
                 0.025f,
                 static (u, v) =>
                 {
                     // The last row on either side is the fold.
                     const float Face = 0.75f;
-                    var (x, z) = (1.5f * (u - 0.5f), 2 * v - 1);
+                    var (x, z) = (0.58f * (u - 0.5f), 2 * v - 1);
                     var fold = MathF.Max(0, MathF.Abs(z) - Face) / (1 - Face);
                     var face = Math.Clamp(z / Face, -1, 1);
-                    var corner = MathF.Max(0, MathF.Abs(x) - 0.42f);
-                    var kink = 0.45f * MathF.Max(0, x - 0.25f);
+                    var corner = MathF.Max(0, -x - 0.02f);
+                    var kink = 0.45f * MathF.Max(0, x - 0.08f);
                     return new(
                         x,
                         0.24f
@@ -57,20 +58,18 @@ internal static class CrashPartShapes
                             - 0.09f * fold
                             - 1.7f * corner * corner
                             + kink * 0.25f * MathF.Sin(30 * x + 3 * z),
-                        0.2f * face + kink * kink
+                        0.18f * face + kink * kink
                     );
                 }
             );
             mesh.Part = PlasticPart;
             mesh.Color = BlackPlastic;
-            mesh.Box(new(0, 0.235f, -0.075f), new(0.8f, 0.03f, 0.1f));
-            mesh.Tube(new(-0.55f, 0.18f, -0.06f), new(-0.55f, 0.22f, -0.06f), 0.06f, 0.055f, 10);
+            mesh.Box(new(0.12f, 0.235f, -0.075f), new(0.3f, 0.03f, 0.1f));
+            mesh.Tube(new(-0.14f, 0.18f, -0.06f), new(-0.14f, 0.235f, -0.06f), 0.06f, 0.055f, 10);
             mesh.Color = Rubber;
-            mesh.Box(new(0, 0.13f, 0.02f), new(1, 0.1f, 0.16f));
+            mesh.Box(new(0.08f, 0.13f, 0.02f), new(0.36f, 0.1f, 0.16f));
             mesh.Color = Silver;
-            mesh.Box(new(0, 0.25f, -0.075f), new(0.78f, 0.012f, 0.014f));
-            mesh.Color = Color.White;
-            mesh.Box(new(0, 0.245f, 0.055f), new(0.42f, 0.012f, 0.1f));
+            mesh.Box(new(0.12f, 0.25f, -0.075f), new(0.28f, 0.012f, 0.014f));
         }
     );
 

@@ -27,13 +27,13 @@ public static class CrashParts
 
     private static readonly Material Plastic = new("loose car parts") { Smoothness = 0.35f };
 
-    /// <summary>In the order in which they break off. A crash takes up to three quarters of them: one panel, or both.</summary>
+    /// <summary>In the order in which they break off. A crash takes up to three quarters of them.</summary>
     private static readonly (Mesh Mesh, bool HasPaint)[] Shapes =
     [
-        (Bumper, true),
         (WheelTrim, false),
         (Splinter, true),
         (ArchLining, false),
+        (Bumper, true),
         (Chip, true),
         (Clip, false),
         (Splinter, true),

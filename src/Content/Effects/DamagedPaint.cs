@@ -20,6 +20,9 @@ internal static class DamagedPaint
         PrimerCovers = 0.9f,
         SootCovers = 0.7f;
 
+    /// <summary>How much soot clings to metal that has given way, where soot can reach it.</summary>
+    private const float SootOnBent = 0.45f;
+
     /// <summary>Share of its gloss that the most worn paint loses, and metres by which metal has to give way for that.</summary>
     private const float Dulled = 0.75f,
         FullyBent = 0.1f;
@@ -58,7 +61,7 @@ internal static class DamagedPaint
             var (scratch, dirt, soot) = (
                 Over(wear.Scratch[i], damage.Scratches),
                 wear.Dirt[i] * damage.Dirt,
-                Math.Clamp(wear.Soot[i] - 1 + damage.Soot, 0, 1)
+                Math.Clamp(wear.Soot[i] - 1 + damage.Soot + SootOnBent * marks[i].Bent, 0, 1)
             );
             tone = Vector3.Lerp(tone, Dust, dirt * DustCovers);
             // Primer shows around bare metal.

@@ -16,7 +16,7 @@ internal sealed class DentedBody(CarModel model, float softness = 1, bool isTraf
     /// <summary>
     /// Share of what can still give way that the hardest hit crushes. The player's car survives several; traffic cars are hit once.
     /// </summary>
-    private const float CrushedAtOnce = 0.6f;
+    private const float CrushedAtOnce = 0.7f;
 
     /// <summary>Metres below which a hit leaves no dent, and by which a second hit in the same place has to be deeper.</summary>
     private const float Shallowest = 0.03f;

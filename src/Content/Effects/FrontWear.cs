@@ -13,7 +13,7 @@ internal sealed class FrontWear(CarModel model)
     /// The sum of blows from which the bonnet is open, where 1 is the hardest one, by how many degrees, and by how many metres it has
     /// crumpled.
     /// </summary>
-    private static readonly (float From, float Angle, float Crush)[] Stages = [(0.4f, 6, 0.14f), (1.4f, 13, 0.26f), (2.3f, 19, 0.4f)];
+    private static readonly (float From, float Angle, float Crush)[] Stages = [(0.4f, 8, 0.2f), (1.4f, 13, 0.26f), (2.3f, 19, 0.4f)];
 
     /// <summary>Metres: the middle of the crumpled part, on the side that was hit, and half its width.</summary>
     private static readonly Vector3 CrushedAt = new(0.2f, 0.65f, 0);
