@@ -121,7 +121,7 @@ public sealed partial class CarBuilder
     }
 
     /// <summary>An exhaust tip that looks a little out of the tail. Its mouth is where flames and smoke come from.</summary>
-    public CarBuilder Exhaust(float x, float y, float radius = 0.04f, float length = 0.03f)
+    public CarBuilder Exhaust(float x, float y, float radius = 0.04f, float length = 0.06f)
     {
         var mouth = new Vector3(x, y, (_bodyForm.FromRear(x, y)?.Position.Z ?? _bodyForm.FromRear(x, 0.5f)!.Value.Position.Z) - length);
         Exhausts.Add(mouth);
@@ -136,8 +136,11 @@ public sealed partial class CarBuilder
             new Ink(Color.Black.WithAlpha(0.95f), Shapes.Circle(x, y, radius * 1.3f), radius * 0.25f)
         );
         _body.Tube(Patch.Metal(), mouth + new Vector3(0, 0, 0.16f), mouth, radius, radius, 12);
-        _body.Disc(Patch.Metal(), mouth, Vector3.Normalize(new(0, 0.15f, -1)), radius, 12);
-        _body.Disc(Patch.Shade(), mouth + new Vector3(0, 0, -0.003f), Vector3.Normalize(new(0, 0.15f, -1)), radius * 0.74f, 12);
+        // A rounded lip, the sooty wall within, which one sees from above, and the dark behind it.
+        var inside = mouth - new Vector3(0, 0, radius * 0.25f);
+        _body.Tube(Patch.Metal(), mouth, inside, radius, radius * 0.78f, 12);
+        _body.Disc(new Patch(CarSlot.Trim, Color.Hex(0x5A4E46)), inside, -Vector3.UnitZ, radius * 0.78f, 12);
+        _body.Disc(Patch.Shade(), inside + new Vector3(0, radius * 0.13f, -0.002f), -Vector3.UnitZ, radius * 0.64f, 10);
         return this;
     }
 

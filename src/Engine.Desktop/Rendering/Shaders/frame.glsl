@@ -81,25 +81,28 @@ vec3 roadsideLight(vec3 direction, vec3 fromEye, float blur) {
     float across = sqrt(aside * aside + 0.02);
     float along = SkyAbove.w + 16.0 * dot(fromEye, RayForward.xyz) + 6.0 * ahead * inversesqrt(max(1.0 - ahead * ahead, 0.03));
     float trees = 0.1 * wave(along / 24.0);
-    float height = direction.y - 0.03 - across * trees;
+    // Straight ahead the horizon stands higher: there it crosses the boot lid and the roof of a car seen from behind.
+    float front = clamp(2.0 - 6.0 * across, 0.0, 1.0);
+    float height = direction.y - 0.03 - across * trees - 0.42 * front;
     float above = clamp(height / blur + 0.5, 0.0, 1.0);
-    float low = clamp((0.60 - direction.y + trees) / (0.10 + blur), 0.0, 1.0);
+    float low = clamp((0.80 - direction.y + trees) / (0.04 + blur), 0.0, 1.0);
     float passing = wave(along / 36.0 + across * 0.3);
-    float band = clamp((passing - 0.72) / (0.06 + blur) + 0.5, 0.0, 1.0);
+    float band = clamp((passing - 0.72) / (0.03 + blur) + 0.5, 0.0, 1.0);
     vec3 sky = skyLight(direction);
     sky = mix(vec3(dot(sky, vec3(0.3, 0.5, 0.2))), sky, 0.5);
     float line = (3.2 + 5.0 * SunDirection.w) / (1.0 + 90.0 * height * height);
     vec3 ground = GroundLight.rgb * (0.12 - 0.8 * min(direction.y, 0.0)); // the darkest where it is the farthest away
-    return mix(ground, sky * (0.2 + low * (0.3 + line) * (0.25 + 1.2 * passing) + 1.2 * band), above);
+    return mix(ground + sky * (0.3 * front * passing), sky * (0.2 + low * (0.3 + line) * (0.8 + 0.5 * passing) + 1.2 * band), above);
 }
 
-// What a pane mirrors: a dark roadside, and beyond a slanting edge the sky, which is brightest along that edge. Soft gleams run
+// What a pane mirrors: a dark roadside, and beyond a slanting edge the sky, which is brightest along that edge. Gleams run
 // over it as the viewer drives.
 vec3 paneLight(vec3 direction) {
     float slant = dot(direction, RayForward.xyz) + 0.5 * (direction.x * RayForward.z - direction.z * RayForward.x);
-    float beyond = clamp((slant - 0.40) * 25.0, 0.0, 1.0);
-    float gleam = clamp(wave(SkyAbove.w / 60.0 + slant * 0.7) * 4.0 - 2.8, 0.0, 1.0);
-    vec3 sky = skyLight(direction) * (0.2 + beyond * (2.5 - 1.8 * slant) + 0.7 * gleam);
+    float beyond = clamp((slant - 0.40) * 60.0, 0.0, 1.0);
+    float gleam = clamp(wave(SkyAbove.w / 60.0 + slant * 1.6) * 14.0 - 11.2, 0.0, 1.0);
+    vec3 sky = skyLight(direction);
+    sky = mix(vec3(dot(sky, vec3(0.3, 0.5, 0.2))), sky, 0.4) * (0.2 + beyond * (4.6 - 4.0 * slant) + 1.1 * gleam);
     return mix(GroundLight.rgb * 0.5, sky, clamp(direction.y * 4.0 - 0.2, 0.0, 1.0));
 }
 #endif

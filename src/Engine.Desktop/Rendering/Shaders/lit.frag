@@ -139,7 +139,7 @@ void main() {
     squeezed += 0.05; // sharper, the rings of light would show every facet that they cross
     vec3 around = surroundingLight(bounced, rough + 0.3 * (1.0 - open) + 0.6 * squeezed) * (open * open);
     #else
-    vec3 around = roadsideLight(bounced, fromEye, 0.04 + 0.25 * (1.0 - open) + rough + 1.2 * squeezed) * open;
+    vec3 around = roadsideLight(bounced, fromEye, 0.01 + 0.25 * (1.0 - open) + 0.4 * rough + 1.5 * squeezed) * open;
     mirror *= mix(hue, vec3(1.0), min(0.04 + 0.7 * around.g * around.g * around.g, 0.6));
     #endif
 #elif defined(TRANSPARENT)
