@@ -7,7 +7,7 @@ namespace Slipline.Engine.Desktop.Rendering;
 internal sealed record PictureSettings(bool HasFinish, uint ShadowSize, LitSwitches Lit, int GlowShrink, float Detail, float RoughestMirror)
 {
     private static readonly PictureSettings Low = new(false, 1024, LitSwitches.Tone, 0, 0.55f, 0.45f) { RoughestByPixel = 0.45f };
-    private static readonly PictureSettings Medium = new(true, 1408, LitSwitches.None, 8, 0.75f, 0.15f) { AlwaysSmears = true };
+    private static readonly PictureSettings Medium = new(true, 1280, LitSwitches.None, 8, 0.68f, 0.15f) { AlwaysSmears = true };
     private static readonly PictureSettings High = new(true, 1664, LitSwitches.SoftShadows, 4, 1, 0.15f);
     private static readonly PictureSettings GenerousMedium = Medium with
     {

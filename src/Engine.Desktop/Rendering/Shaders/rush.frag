@@ -26,9 +26,9 @@ vec2 smearOf(float nearness) {
 
 float lengthOf(vec2 smear) { return max(abs(smear.x), abs(smear.y)); }
 
-// A long smear of the road behind the viewer's car would end at the car in steps, and one beside it would hide the lane's marks.
+// A long smear of the road behind the viewer's car would end at the car in steps.
 float limit(float pixels) {
-    float longest = (Longest + LongerByMetre * abs(Motion.z)) * min(1.0, 0.2 + 2.0 * Place.x * Place.x) * min(1.0, 1.0 + 0.5 * Place.y);
+    float longest = (Longest + LongerByMetre * abs(Motion.z)) * min(1.0, 0.2 + 2.0 * Place.x * Place.x);
     return min(1.0, longest / 3.0 * Screen.x / (pixels + 0.01));
 }
 
