@@ -234,8 +234,8 @@ public sealed partial class CarBuilder
             (1, 0.17f, Patch.Plastic()),
             (0.9f, 0.21f, Patch.Plastic()),
             (0.64f, 0.21f, Patch.Metal()),
-            (0.52f, 0.15f, Patch.Metal()),
-            (0.01f, 0.19f, Patch.Metal()),
+            (0.52f, 0.15f, Patch.Plastic()),
+            (0.01f, 0.19f, Patch.Plastic()),
         ];
         for (var i = 0; i < Pieces; i++)
         for (var j = 1; j < section.Length; j++)
