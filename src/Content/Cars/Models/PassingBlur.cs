@@ -13,6 +13,9 @@ internal sealed class PassingBlur(MeshRenderer[] parts) : Component, IPostLateUp
     /// <summary>Even oncoming cars are blurred less than the roadside: their windows and lettering are to be seen as they pass.</summary>
     private const float Strongest = 0.3f;
 
+    /// <summary>Metres per second above which the smear of a passing car grows no longer: it would fall apart into copies.</summary>
+    private const float FastestSmear = 42;
+
     /// <summary>Metres in a frame below which the viewer stands, and nothing is blurred.</summary>
     private const float LeastStep = 0.05f;
 
@@ -29,6 +32,7 @@ internal sealed class PassingBlur(MeshRenderer[] parts) : Component, IPostLateUp
             return;
         var passing = (step - viewerStep).Length() / viewerStep.Length();
         var share = Math.Clamp((passing - Alongside) / (1 - Alongside), 0, 1) * Strongest;
+        share *= MathF.Min(1, FastestSmear * Host.Clock.DeltaTime / viewerStep.Length());
         _share = float.Lerp(share, _share, MathF.Exp(-Host.Clock.DeltaTime / SmoothingSeconds));
         foreach (var part in parts)
             part.MotionBlur = _share;
