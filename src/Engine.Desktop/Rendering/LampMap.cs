@@ -22,7 +22,7 @@ internal sealed class LampMap
     private const float StreetStrength = 1.2f;
 
     /// <summary>Tail lamps only tint the road: the pools of a car's two lamps overlap.</summary>
-    private const float TailStrength = 0.65f;
+    private const float TailStrength = 0.38f;
 
     /// <summary>The share of white in their light on the road, where pure red would dye the white lines.</summary>
     private const float TailWhite = 0.25f;
