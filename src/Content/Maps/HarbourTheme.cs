@@ -1,3 +1,5 @@
+using Slipline.Content.Baking;
+using Slipline.Content.Painting;
 using Slipline.Content.Skies;
 using Slipline.Engine.Drawing;
 
@@ -16,7 +18,15 @@ internal sealed class HarbourTheme : MapTheme
     private const float WetConcrete = 0.28f;
 
     private static readonly Color DampShade = new(0.86f, 0.92f, 1.02f);
+    private static readonly BakedPicture Walls = new(
+        "maps/harbour-walls",
+        ["src/Content/Maps/Harbour/Walls", "src/Content/Maps/Surfaces/Painter.cs", "src/Content/Maps/Surfaces/PanePainter.cs"],
+        WallSheet.Paint
+    );
+
     private static readonly Color YardLight = Color.Hex(0xB8C8E0) * 0.25f;
+
+    public override IEnumerable<IBakedAsset> Baked => [Walls];
 
     public override Atmosphere Light(DayTime time) =>
         time != DayTime.Night
@@ -42,6 +52,7 @@ internal sealed class HarbourTheme : MapTheme
             materials[(int)SurfaceKind.Paint]
         );
         asphalt.BaseMap = MapTextures.Street;
+        materials[(int)SurfaceKind.Storehouse].BaseMap = Walls.Open(repeats: true);
         if (air.Darkness >= 1)
         {
             MakeWet(asphalt, WetAsphalt);

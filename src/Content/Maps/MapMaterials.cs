@@ -42,7 +42,7 @@ internal static class MapMaterials
             SurfaceKind.Cloth => new(name) { Smoothness = 0, TwoSided = true },
             SurfaceKind.Containers => new(name) { Smoothness = 0.1f, BaseMap = MapTextures.Containers },
             SurfaceKind.Stone => new(name) { Smoothness = 0.05f, BaseMap = MapTextures.Stone },
-            SurfaceKind.Storehouse => new(name) { Smoothness = 0.05f, BaseMap = MapTextures.Storehouse },
+            SurfaceKind.Storehouse => new(name) { Smoothness = 0.05f },
             SurfaceKind.Plaster => new(name) { Smoothness = 0, BaseMap = MapTextures.Plaster },
             SurfaceKind.Tiles => new(name)
             {

@@ -22,7 +22,6 @@ internal sealed class MapTextures : IBakedAsset
     public static Texture Leaves => s_open.Value["leaves"];
     public static Texture Stone => s_open.Value["stone"];
     public static Texture Rail => s_open.Value["rail"];
-    public static Texture Storehouse => s_open.Value["storehouse"];
     public static Texture Panes => s_open.Value["panes"];
     public static Texture Plaster => s_open.Value["plaster"];
     public static Texture Ribs => s_open.Value["ribs"];
@@ -64,8 +63,7 @@ internal sealed class MapTextures : IBakedAsset
                 }
             ),
             Painter.Grey("stone", 256, Stones),
-            StorehousePainter.Paint(),
-            StorehousePainter.Panes(),
+            PanePainter.Paint(),
             Painter.Grey(
                 "plaster",
                 256,

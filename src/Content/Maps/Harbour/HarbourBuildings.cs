@@ -5,69 +5,6 @@ internal static class HarbourBuildings
 {
     private const float TankRadius = 10;
 
-    /// <summary>A warehouse's gates along its front, each with a lamp above it.</summary>
-    private static readonly float[] Gates = [-16.5f, -5.5f, 5.5f, 16.5f];
-
-    public static Prop Warehouse(string? sign) =>
-        new(
-            "warehouse",
-            DrawDistance.Far,
-            b =>
-            {
-                const float x = 22,
-                    z = 12,
-                    eaves = 9.5f;
-                var wall = Color.Hex(b.Pick<uint>([0x9A968A, 0x96503A, 0x4E7484, 0xB09C68, 0x5A7660]));
-                var door = b.Pick<uint>([0x2E4658, 0xC8962C, 0x8C3028]);
-                b.In(SurfaceKind.Stone, 0x8A8478).Walls(-x, 0, -z, x, 1.4f, z, 4);
-                b.In(SurfaceKind.Ribbed, wall).Walls(-x, 1.4f, -z, x, eaves, z, 4);
-                b.In(SurfaceKind.Matt, wall).Ridge(-x, x, -z, z, eaves, 13, 0.7f, Color.Hex(0x5C6266), wall * 0.85f);
-                foreach (var at in Gates)
-                {
-                    b.In(SurfaceKind.Ribbed, door)
-                        .Sheet(new(at - 3, 5, z + 0.1f), new(at - 3, 0, z + 0.1f), new(at + 3, 0, z + 0.1f), new(at + 3, 5, z + 0.1f), 4);
-                    b.In(SurfaceKind.Lamp, 0xFFE8C0).Pane(at - 0.5f, 5.4f, at + 0.5f, 5.7f, z + 0.12f);
-                }
-                b.In(SurfaceKind.Matt, 0x3A3E42).Box(-x, 5.8f, z, x, 6.05f, z + 1.8f);
-                b.In(SurfaceKind.LitWindow, 0xFFFFFF);
-                for (var at = -z + 3; at < z - 3; at += 6.5f)
-                    foreach (var side in (ReadOnlySpan<float>)[-x - 0.1f, x + 0.1f])
-                        b.SidePane(side, at, 6.4f, at + 5, 7.8f);
-                if (sign != null)
-                    b.Written(sign, -5.6f, 6.4f, 5.6f, 9.2f, z + 0.15f, isLit: true);
-                if (!b.IsFar)
-                    Fittings(b, x, z, eaves);
-            }
-        )
-        {
-            Solids = [new(44, 9, 24)],
-            Lights = [.. Gates.Select(static at => new LampPost(new(at, 5.5f, 12.3f), 13))],
-        };
-
-    /// <summary>A warehouse's gate numbers, striped posts, downpipes, ladder and roof vents.</summary>
-    private static void Fittings(PropBuilder b, float x, float z, float eaves)
-    {
-        var gate = (int)b.Between(1, 5.9f);
-        foreach (var at in Gates)
-        {
-            b.In(SurfaceKind.Matt, 0xE8E4DA);
-            if (MathF.Abs(at) > 6)
-                b.Digit(at < 0 ? gate : gate + 1, new(at, 7.7f, z + 0.14f), 1.8f);
-            foreach (var side in (ReadOnlySpan<float>)[-3.4f, 3.4f])
-            {
-                b.In(SurfaceKind.Matt, 0xE0B020).Block(at + side - 0.16f, 0, z + 0.5f, at + side + 0.16f, 1.2f, z + 0.8f);
-                b.In(SurfaceKind.Matt, 0x202226).Block(at + side - 0.17f, 0.45f, z + 0.49f, at + side + 0.17f, 0.8f, z + 0.81f, top: false);
-            }
-        }
-        b.In(SurfaceKind.Matt, 0x34383C);
-        foreach (var at in (ReadOnlySpan<float>)[-x + 0.4f, 0, x - 0.4f])
-            b.Bar(new(at, 0, z + 0.15f), new(at, eaves, z + 0.15f), 0.13f, 4);
-        b.In(SurfaceKind.Ribbed, 0xC8962C).Block(x, 0, -1, x + 0.3f, eaves + 1, -0.2f);
-        b.In(SurfaceKind.Matt, 0xB4B8BC);
-        for (var at = -15; at <= 15; at += 10)
-            b.Bar(new(at, 12, 0), new(at, 14.3f, 0), 0.7f, 6, 0.5f);
-    }
-
     private const uint Slate = 0x44484E,
         Tiles = 0x8C4630,
         Copper = 0x4E7C6C;
@@ -108,13 +45,20 @@ internal static class HarbourBuildings
                     b.Pick(["Café", "Fish", "Books", "Bakery", "Dock"])
                 );
                 b.In(SurfaceKind.Storehouse, tint);
-                Wall(new(-x, 0, z), new(x, 0, z), from);
-                Wall(new(x, 0, -z), new(-x, 0, -z), from);
-                Wall(new(x, 0, z), new(x, 0, -z), from + sideFrom);
-                Wall(new(-x, 0, -z), new(-x, 0, z), from + sideFrom);
+                WallSheet.Wall(b, new(-x, 0, z), new(x, 0, z), eaves, WallSheet.Storehouse, from);
+                WallSheet.Wall(b, new(x, 0, -z), new(-x, 0, -z), eaves, WallSheet.Storehouse, from);
+                WallSheet.Wall(b, new(x, 0, z), new(x, 0, -z), eaves, WallSheet.Storehouse, from + sideFrom);
+                WallSheet.Wall(b, new(-x, 0, -z), new(-x, 0, z), eaves, WallSheet.Storehouse, from + sideFrom);
                 foreach (var facing in (ReadOnlySpan<int>)[1, -1])
                 foreach (var middle in (ReadOnlySpan<float>)[-x / 2, x / 2])
-                    Gablet(middle, facing);
+                    WallSheet.Gablet(
+                        b,
+                        new(middle - facing * x / 2, eaves, facing * z),
+                        new(middle + facing * x / 2, eaves, facing * z),
+                        new(middle, eaves + rise, facing * z),
+                        StorehousePainter.MostFloors * StorehousePainter.FloorHeight,
+                        from + x + facing * middle - x / 2
+                    );
                 foreach (var middle in (ReadOnlySpan<float>)[-x / 2, x / 2])
                     b.Roof(middle - x / 2, middle + x / 2, -z, z, eaves, eaves + rise, 0.25f, Color.Hex(roof));
 
@@ -139,31 +83,6 @@ internal static class HarbourBuildings
                     foreach (var middle in (ReadOnlySpan<float>)[-x / 2, x / 2])
                         Gate(b, middle, z, eaves + rise, cloth);
                 }
-
-                void Wall(Vector3 left, Vector3 right, float at)
-                {
-                    var (up, wide) = (Vector3.UnitY * eaves, Vector3.Distance(left, right));
-                    var normal = Vector3.Cross(right - left, up);
-                    b.Mesh.Quad(
-                        b.Mesh.Point(left, normal, Map(at, 0)),
-                        b.Mesh.Point(right, normal, Map(at + wide, 0)),
-                        b.Mesh.Point(right + up, normal, Map(at + wide, eaves)),
-                        b.Mesh.Point(left + up, normal, Map(at, eaves))
-                    );
-                }
-
-                void Gablet(float middle, int facing)
-                {
-                    const float foot = StorehousePainter.MostFloors * StorehousePainter.FloorHeight;
-                    var (normal, at) = (Vector3.UnitZ * facing, from + x + facing * middle);
-                    b.Mesh.Triangle(
-                        b.Mesh.Point(new(middle - facing * x / 2, eaves, facing * z), normal, Map(at - x / 2, foot)),
-                        b.Mesh.Point(new(middle + facing * x / 2, eaves, facing * z), normal, Map(at + x / 2, foot)),
-                        b.Mesh.Point(new(middle, eaves + rise, facing * z), normal, Map(at, foot + rise))
-                    );
-                }
-
-                static Vector2 Map(float along, float up) => new Vector2(along, up) / StorehousePainter.Size;
             }
         )
         {
@@ -220,7 +139,7 @@ internal static class HarbourBuildings
             }
             b.Bar(new(0, height, 0), new(0, height + 1.8f, 0), TankRadius, sides, 0);
             b.In(SurfaceKind.Ribbed, 0xC8962C).Block(-0.4f, 0, TankRadius - 0.3f, 0.4f, height + 1, TankRadius + 0.3f, top: false);
-            b.In(SurfaceKind.RedLight, 0xFF3A2A).Bar(new(0, height + 1, TankRadius), new(0, height + 1.4f, TankRadius), 0.25f, 3);
+            b.In(SurfaceKind.Lamp, 0xFFF4DC).Bar(new(0, height + 1, TankRadius), new(0, height + 1.4f, TankRadius), 0.25f, 3);
         }
     )
     {

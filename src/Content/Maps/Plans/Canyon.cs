@@ -90,15 +90,23 @@ internal static class Canyon
                 Bed = RoadBed.Bridge, Soil = Soil.Sand,
                 Scenery = [new ArchBridge(), .. Rails.Parapet(Side.Both), new Row(Side.Both, 1.4f, 67, Roadside.Lamp) { LiftFromRoad = 0 }],
             },
-            Desert("hoodoos", 7500,
+            Desert("hoodoos", 7400,
             [
                 new Scatter(Side.Both, 11, 90, 7, Hoodoo) { Grouped = 0.2f }, Cut(Side.Left, 6640, 6820), Cut(Side.Right, 7060, 7260),
-                .. Scrub(Juniper), new Beside(Signs.Billboard("Tyres"), 7440, 17, Facing.Traffic),
+                .. Scrub(Juniper), new Beside(Signs.Billboard("Tyres"), 7340, 17, Facing.Traffic),
+            ]),
+            // A last gap in the rock, before the view opens.
+            Desert("gap", 7780,
+            [
+                new Cliff(Side.Right, 7400, 7800, Beside: 4, Height: 54) { Bays = 12 }, new Cliff(Side.Left, 7470, 7740, Beside: 6, Height: 42) { Bays = 12 },
+                new Overhead(Arch, 7620), new Scatter(Side.Both, 3, 18, 5, Boulder), new Scatter(Side.Both, 1.6f, 5, 40, Stones, DryGrass) { Grouped = 0.1f },
+                new Scatter(Side.Both, 2.5f, 12, 8, Sagebrush, Sagebrush, Juniper),
             ]),
             Desert("flats", 10000,
             [
                 Cut(Side.Right, 8080, 8260), Cut(Side.Right, 8900, 9060), Cut(Side.Right, 9180, 9360),
-                .. Ranch.At(7820, Side.Right), .. Ranch.At(8760, Side.Right), .. Ranch.At(9640, Side.Right),
+                .. Ranch.At(7860, Side.Right), new Within(8280, 8440, new Row(Side.Right, 13, 10.5f, GhostTown.House) { Gaps = 0.1f }), new Beside(TruckStop.WaterTower, 8450, 34),
+                new Beside(Ranch.Pickup, 8330, 14.5f, Facing.Traffic), new Overhead(GhostTown.Trestle, 8640), new Beside(Mesa(15, 64), 9540, 66), new Beside(Mesa(13, 52), 9660, -92), .. Ranch.At(8760, Side.Right), .. Ranch.At(9640, Side.Right),
                 new Railway(Side.Left, 14) { Until = 9950 }, new Wires(Side.Right, 7, 48), .. Scrub(Cactus),
                 new Beside(Signs.Billboard("Motel"), 8500, 21, Facing.Traffic), new Beside(Signs.Billboard("Fuel"), 9100, 21, Facing.Traffic),
                 new Beside(Signs.Gantry("Services"), 9400, SignPost, Facing.Traffic),

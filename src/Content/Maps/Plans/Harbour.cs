@@ -68,14 +68,14 @@ internal static class Harbour
                 Scenery =
                 [
                     Promenade.Verge(Side.Both, 4, Clinker), new Beside(Port.Gantry, 390, 0, Facing.Traffic), Lamps(Side.Left), Walkway(Side.Left, Green), Line(Side.Right, 7), Line(Side.Right, 7.6f),
-                    new Row(Side.Left, 24, 40, Containers.Block(2, 4, 3, 5), Containers.Block(2, 3, 2, 4)), Marks(Side.Left, 17), Marks(Side.Right, 12),
+                    new Row(Side.Left, 18.5f, 40, Containers.Block(2, 4, 3, 5), Containers.Block(2, 3, 2, 4)), Marks(Side.Left, 10), Marks(Side.Right, 12),
                     new Row(Side.Left, 12, 34, Containers.Trailer) { Gaps = 0.5f },
                     new Scatter(Side.Right, 12, 40, 4, Port.Cargo, DockGoods.Tanks) { Smallest = 1, Largest = 1 },
                     new Within(130, 420, Vehicles(Side.Right, 15)),
                     new Row(Side.Right, 20, 31, YardPaint.Slots) { Facing = Facing.Traffic, Gaps = 0.2f }, new Row(Side.Right, 5.3f, 62, YardPaint.Arrow) { Facing = Facing.Traffic, Shift = 9 },
                     // Freight along the bend, beside the 200 m that a car may drive straight on from the second start.
                     new Within(250, 400, new Row(Side.Right, 10, 17, Port.Cargo) { Gaps = 0.25f }),
-                    new Within(440, 530, new Row(Side.Right, 15, 25, Containers.Block(2, 3, 2, 4))), new Within(445, 500, ParkedAt(Side.Right, 9)),
+                    new Within(440, 530, new Row(Side.Right, 15, 25, Containers.Block(2, 3, 2, 4))), new Within(452, 487, ParkedAt(Side.Right, 9)),
                 ],
             },
             new("old basin", 960)
@@ -96,11 +96,13 @@ internal static class Harbour
             {
                 Scenery =
                 [
-                    Promenade.Verge(Side.Both, 4, Clinker), new Beside(HarbourBuildings.PipeBridge, 1010, 0, Facing.Traffic), new Beside(HarbourBuildings.PipeBridge, 1330, 0, Facing.Traffic),
-                    new Beside(HarbourBuildings.PipeBridge, 1560, 0, Facing.Traffic),
+                    // The bow hangs over the edge of the road.
+                    Promenade.Verge(Side.Both, 4, Clinker), new Beside(Shipyard.Coaster, 1015, Shipyard.Bow + 2.5f),
+                    new Within(1060, 1110, new Row(Side.Right, Sheds.Beside, 50, Sheds.Works("Line", 0xD0D8E0, Side.Right))),
+                    new Beside(HarbourBuildings.PipeBridge, 1330, 0, Facing.Traffic), new Beside(HarbourBuildings.PipeBridge, 1560, 0, Facing.Traffic),
                     new Row(Side.Right, 18, 31, YardPaint.Slots) { Facing = Facing.Traffic, Gaps = 0.2f }, new Row(Side.Right, 6.4f, 62, YardPaint.Arrow) { Facing = Facing.Traffic },
                     Lamps(Side.Both), Line(Side.Both, 5), Marks(Side.Left, 9), Vehicles(Side.Right, 13),
-                    Goods(Side.Right, 13, 41), Fields(Side.Right, 8.4f), new Row(Side.Left, 25, 31, HarbourBuildings.Tank) { Gaps = 0.1f },
+                    Goods(Side.Right, 13, 41), Fields(Side.Right, 8.4f), new Row(Side.Left, 22.5f, 31, HarbourBuildings.Tank) { Gaps = 0.1f },
                     new Scatter(Side.Right, 12, 30, 3, Port.Cargo, DockGoods.Tanks) { Smallest = 1, Largest = 1 }, Tyres(Side.Right, 1130, 1240), Goods(Side.Left, 12, 29),
                 ],
             },
@@ -108,11 +110,11 @@ internal static class Harbour
             {
                 Scenery =
                 [
-                    Promenade.Verge(Side.Both, 4, Clinker), Lamps(Side.Left), Walkway(Side.Right, Blue), Marks(Side.Both, 13),
-                    new Row(Side.Left, 7.8f, 28, Promenade.YewBed),
-                    new Row(Side.Right, 27, 56, HarbourBuildings.Warehouse("Garage"), HarbourBuildings.Warehouse("Line"), HarbourBuildings.Warehouse("Soda"), HarbourBuildings.Warehouse(null)),
-                    new Row(Side.Left, 28, 62, HarbourBuildings.Warehouse("Tyres"), HarbourBuildings.Warehouse("Cargo"), HarbourBuildings.Warehouse("Fuel")),
-                    new Row(Side.Both, 11, 23, Containers.Trailer, Port.Cargo, DockGoods.Tanks) { Gaps = 0.45f },
+                    Promenade.Verge(Side.Both, 4, Clinker), Lamps(Side.Left), Walkway(Side.Right, Blue), Marks(Side.Both, 9),
+                    new Row(Side.Left, 7.8f, 28, Promenade.YewBed), Works(Side.Right), Works(Side.Left),
+                    // Where the bends leave no room for a shed.
+                    new Row(Side.Left, 16.5f, 28, Containers.Block(2, 3, 2, 4)),
+                    new Row(Side.Both, 10.6f, 23, Port.Cargo, DockGoods.Tanks) { Gaps = 0.45f },
                 ],
             },
             new("stacks", 2820)
@@ -120,18 +122,21 @@ internal static class Harbour
                 Scenery =
                 [
                     Promenade.Verge(Side.Both, 4, Clinker), new Beside(Port.Gantry, 2370, 0, Facing.Traffic), new Beside(Port.Gantry, 2670, 0, Facing.Traffic), Lamps(Side.Right), Line(Side.Both, 8), Marks(Side.Both, 12),
-                    new Row(Side.Both, 17, 29, Containers.Block(2, 3, 3, 5), Containers.Block(2, 3, 2, 4)) { Gaps = 0.12f }, Vehicles(Side.Both, 9),
-                    Tyres(Side.Left, 2400, 2500), Tyres(Side.Right, 2680, 2790),
+                    // An alley between the stacks, which is wider at the outside of its bends.
+                    new Within(2200, 2395, Stacks(Side.Left, 14.5f)), new Within(2395, 2505, Stacks(Side.Left, 17)), new Within(2505, 2820, Stacks(Side.Left, 14.5f)),
+                    new Within(2200, 2675, Stacks(Side.Right, 14.5f)), new Within(2675, 2820, Stacks(Side.Right, 17)),
+                    Tyres(Side.Left, 2400, 2500), Tyres(Side.Right, 2680, 2790), Vehicles(Side.Both, 9),
                 ],
             },
             new("silos", 3400)
             {
                 Scenery =
                 [
-                    Promenade.Verge(Side.Both, 4, Clinker), Lamps(Side.Both), Walkway(Side.Left, Green), new Beside(HarbourBuildings.GrainSilos, 2990, 30), new Beside(HarbourBuildings.GrainSilos, 3060, 30),
+                    Promenade.Verge(Side.Both, 4, Clinker), Lamps(Side.Both), Walkway(Side.Left, Green), new Beside(HarbourBuildings.GrainSilos, 2990, 24), new Beside(HarbourBuildings.GrainSilos, 3050, 24),
                     new Beside(HarbourBuildings.PipeBridge, 3025, 0, Facing.Traffic), new Beside(Signs.Billboard("Soda"), 3200, 50, Facing.Traffic),
+                    new Within(2900, 3250, Works(Side.Left)), new Within(3085, 3250, Works(Side.Right)),
                     new Row(Side.Right, 7.8f, 28, Promenade.PalmBed), Goods(Side.Both, 13, 37), Vehicles(Side.Both, 13), Fields(Side.Both, 13),
-                    new Row(Side.Right, 58, 13, Trees.Poplar) { Gaps = 0.1f },
+                    new Within(2820, 3000, new Row(Side.Right, 58, 13, Trees.Poplar) { Gaps = 0.1f }),
                     new Row(Side.Right, 24, 6, Containers.Trailer) { Gaps = 0.5f, Facing = Facing.Traffic },
                 ],
             },
@@ -143,9 +148,9 @@ internal static class Harbour
             new PlacedProp(Port.Crane, -90, -282, 180),
             new PlacedProp(Port.Crane, -30, -282, 180), new PlacedProp(Port.Crane, 482, -20, 90), new PlacedProp(Port.Crane, 482, 70, 90),
             new PlacedProp(Port.Freighter, -300, -318, 90) { Height = Sea }, new PlacedProp(Port.Freighter, -40, -318, 270) { Height = Sea },
-            new PlacedProp(Port.Freighter, 519, 30) { Height = Sea }, new PlacedProp(Port.Freighter, 900, -520, 60) { Height = Sea },
+            new PlacedProp(Port.Freighter, 519, 30) { Height = Sea }, new PlacedProp(Port.Freighter, 412, -318, 270) { Height = Sea },
             // The old basin.
-            new PlacedProp(Ferry.Ship, 190, -53, 270) { Height = Sea }, .. Berths(128, -110, -8.5f, 20, 90), .. Berths(252, -90, -8.5f, 22, 270),
+            new PlacedProp(Ferry.Ship, 190, -53, 270) { Height = Sea }, .. Berths(128, -110, -8.5f, 20, 90), .. Berths(252, -130, -8.5f, 17, 270),
             new PlacedProp(Seaside.FishingBoat, 150, -105, 200) { Height = Sea }, new PlacedProp(Seaside.SailingBoat, 190, -200, 170) { Height = Sea },
             new PlacedProp(Seaside.SailingBoat, 800, -200, 40) { Height = Sea },
             new PlacedProp(Skyline.BayBridge, 560, -2300) { Height = Sea },
@@ -194,6 +199,21 @@ internal static class Harbour
         Enumerable.Range(0, count).Select(i => new PlacedProp(Marina.Yacht, x, z + i * every, turn) { Height = Sea });
 
     private static ExtrudedProfile Plaza(float to) => Promenade.Paving(Side.Right, 8.4f, to, Sandstone);
+
+    /// <summary>Old works and depots in turn, wall to wall.</summary>
+    private static Row Works(Side side)
+    {
+        Prop[] sheds =
+        [
+            Sheds.Works("Garage", 0xFFFFFF, side), Sheds.Depot("Line", 0xA4BCCC), Sheds.Works("Cargo", 0xE8A890, side), Sheds.Depot("Soda", 0xE0C494),
+            Sheds.Works("Tyres", 0xC8CCD0, side), Sheds.Depot("Fuel", 0xA8C0A8),
+        ];
+        // Nothing faces its own kind across the road.
+        return new(side, Sheds.Beside, 2 * WallSheet.Width + 3, side == Side.Left ? [.. sheds.Reverse()] : sheds) { IsInTurn = true };
+    }
+
+    private static Row Stacks(Side side, float beside) =>
+        new(side, beside, 29, Containers.Block(2, 3, 4, 5), Containers.Block(2, 3, 3, 5)) { Gaps = 0.1f };
 
     private static Row Lamps(Side side) => new(side, 4.4f, 33, SodiumLamp);
 

@@ -29,7 +29,7 @@ internal enum SurfaceKind
     /// <summary>Masonry.</summary>
     Stone,
 
-    /// <summary>The fronts of brick storehouses, with doors and windows.</summary>
+    /// <summary>The walls of storehouses and sheds, with doors and windows. The harbour's theme brings their texture.</summary>
     Storehouse,
 
     /// <summary>Corrugated sheet metal.</summary>

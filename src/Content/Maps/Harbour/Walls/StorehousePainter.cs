@@ -1,14 +1,12 @@
-using Slipline.Engine.Drawing;
-
 namespace Slipline.Content.Maps;
 
 /// <summary>
 /// Paints the brick front of a storehouse with two gables: a ground floor of stone with gates and doors, above it floors with
-/// loading hatches, and on top the wall of the gables. The picture is upside down, so that v counts from the ground.
+/// loading hatches, and on top the wall of the gables.
 /// </summary>
 internal static class StorehousePainter
 {
-    /// <summary>Metres that the texture covers.</summary>
+    /// <summary>Metres from side to side, and from the ground to the top of a gable.</summary>
     public const float Size = 22;
     public const float FloorHeight = 3.4f;
     public const int MostFloors = 5;
@@ -34,16 +32,8 @@ internal static class StorehousePainter
     /// <summary>The paint of hatches and doors under each gable.</summary>
     private static readonly Color[] Wood = [Color.Hex(0x2C5C48), Color.Hex(0x2C4C70)];
 
-    public static Texture Paint() => Painter.Coloured("storehouse", 1024, 1024, (x, up) => At(x * Size, up * Size).WithAlpha(1));
-
-    /// <summary>The bars of a single lit window, and the room's light behind them.</summary>
-    public static Texture Panes() =>
-        Painter.Grey("panes", 64, static (x, up) => IsBar(x, up, 0.035f) ? 0.2f : 0.72f + 0.28f * Smoothing.Ramp(up, 0.1f, 0.8f));
-
-    private static bool IsBar(float x, float up, float half) =>
-        MathF.Abs(x - 0.5f) < half || MathF.Abs(up - 0.36f) < half || MathF.Abs(up - 0.7f) < half || MathF.Min(x, 1 - x) < half;
-
-    private static Color At(float x, float up)
+    /// <summary>The colour so many metres along the wall and above the ground.</summary>
+    public static Color At(float x, float up)
     {
         var (gable, floor) = ((int)(x / GableWidth), (int)(up / FloorHeight));
         var (fromMiddle, fromFloor) = (x % GableWidth - GableWidth / 2, up - floor * FloorHeight);
@@ -64,22 +54,22 @@ internal static class StorehousePainter
         var above = up - MostFloors * FloorHeight;
         return above < 0.3f
             ? Trim * (above < 0.08f ? 0.6f : 1)
-            : Hatch(fromMiddle, above - 0.2f, isGate: false, Wood[gable]) ?? Bricks(x, up);
+            : Hatch(fromMiddle, above - 0.2f, isGate: false, Wood[gable]) ?? Bricks(x, up, Brick, Mortar);
     }
 
     private static Color Floor(float x, float up, float fromFloor) =>
         fromFloor is > 0.06f and < 0.24f ? Trim * 0.86f
         : fromFloor < 0.06f ? Mortar * 0.7f
-        : Bricks(x, up);
+        : Bricks(x, up, Brick, Mortar);
 
-    private static Color Bricks(float x, float up)
+    public static Color Bricks(float x, float up, Color brick, Color mortar)
     {
         var row = (int)(up / Course);
         var along = x / (3 * Course) + row % 2 * 0.5f;
         if (up / Course - row < 0.16f || along % 1 < 0.06f)
-            return Mortar;
+            return mortar;
         var chance = PositionRandom.Roll((int)along, row, 63);
-        return Brick * (chance < 0.06f ? 0.66f : 0.86f + 0.26f * chance);
+        return brick * (chance < 0.06f ? 0.66f : 0.86f + 0.26f * chance);
     }
 
     /// <summary>Hewn stones, a door between the gables, and a cornice.</summary>
@@ -137,7 +127,7 @@ internal static class StorehousePainter
         if (beside > WindowWidth / 2 || up < 0 || up > WindowHeight)
             return Trim;
         var across = (MathF.Abs(fromMiddle) - WindowBeside) / WindowWidth + 0.5f;
-        if (IsBar(across, up / WindowHeight, 0.035f))
+        if (PanePainter.IsBar(across, up / WindowHeight, 0.035f))
             return Bars;
         var chance = PositionRandom.Roll(gable * 2 + (fromMiddle > 0 ? 1 : 0), floor, 66);
         var mirrored = Color.Lerp(Glass, Sky, Math.Clamp(up / WindowHeight * 0.7f + chance * 0.6f - 0.3f + across * 0.2f, 0, 1));
