@@ -22,6 +22,9 @@ public sealed record TutorialServices(
 public abstract class RaceTutorial<TState>(TutorialServices services, string saveKey, string replicasKey) : ITutorial
     where TState : IGSMStateBase
 {
+    /// <summary>Seconds for which the player drives before a tutorial about the HUD.</summary>
+    private const float SecondsUnderWay = 7;
+
     public string SaveKey => saveKey;
     public bool IsCompleted => services.SaveLoad.GetBool(saveKey, false);
 
@@ -41,15 +44,16 @@ public abstract class RaceTutorial<TState>(TutorialServices services, string sav
     /// <summary>Ends when there is something to explain in the race that has just begun.</summary>
     protected abstract Task WaitForCueAsync(CancellationToken raceLeft);
 
-    /// <summary>Ends in the frame after an event is raised.</summary>
-    protected async Task WaitForEventAsync(Action<Action> subscribe, Action<Action> unsubscribe, CancellationToken cancel)
+    /// <summary>Ends once the player is under way after the start, at which the HUD part is shown.</summary>
+    protected async Task WaitUntilUnderWayAsync(Action<Action> subscribe, Action<Action> unsubscribe, CancellationToken raceLeft)
     {
-        var isRaised = false;
-        subscribe(OnRaised);
-        await services.Tasks.Until(() => isRaised, cancel);
-        unsubscribe(OnRaised);
+        var isShown = false;
+        subscribe(OnShown);
+        await services.Tasks.Until(() => isShown, raceLeft);
+        unsubscribe(OnShown);
+        await services.Tasks.Seconds(SecondsUnderWay, raceLeft);
 
-        void OnRaised() => isRaised = true;
+        void OnShown() => isShown = true;
     }
 
     private async Task RunInRaceAsync()

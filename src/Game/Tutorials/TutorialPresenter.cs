@@ -34,7 +34,7 @@ public sealed class TutorialPresenter(
             for (var i = 0; i < replicas.Steps.Length && result == MonologResult.Continued; i++)
             {
                 var step = replicas.Steps[i];
-                screen.ShowStep(step, highlight, keyTried: monolog.Continue);
+                screen.ShowStep(step, highlight, keyTried: monolog.ContinueByDrivingKey);
                 var line = new MonologLine(step.TextKey, i, replicas.Steps.Length);
                 result = await monolog.SayAsync(line, isInterrupted: () => raceLeft.IsCancellationRequested || timing.IsRaceOver);
             }

@@ -20,6 +20,7 @@ public enum TutorialKeyHint
 {
     Accelerate,
     Steer,
+    LaneAssist,
     Brake,
     Handbrake,
     DriftMode,

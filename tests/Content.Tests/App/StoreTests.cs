@@ -5,6 +5,7 @@ using Slipline.Game.Garage;
 using Slipline.Game.Menu;
 using Slipline.Game.Race;
 using Slipline.Game.Services;
+using Slipline.Game.World;
 using static Slipline.Content.Tests.App.StoreVisit;
 
 namespace Slipline.Content.Tests.App;
@@ -130,7 +131,7 @@ public sealed class StoreTests
         visit.TryOn(Second);
         visit.Press(visit.Cars.LiverySegmentButtons[1].Button, button.ActiveTestDriveButton.Button);
         game.Pass(PitStopScreen.Duration);
-        visit.Press(button.EnterTestDriveButton);
+        game.Wait("The selection of a road", () => game.Find<RaceMapsSelectionScreen>() is { IsLive: true });
         game.Tap(Key.Escape);
         Assert.Equal((Second.Name, 1), (visit.Cars.CarName.Text, visit.Cars.LiverySegmentButtonsBlock.SelectionIndex));
 

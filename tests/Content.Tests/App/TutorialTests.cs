@@ -107,7 +107,7 @@ public sealed class TutorialTests : IDisposable
         var road = _game.Find<IRaceMapSplineBehaviour>()!;
         for (var start = _game.Host.Clock.Time; !IsInTutorial; _game.Host.RunFrames(1))
         {
-            Assert.True(_game.Host.Clock.Time - start < 15, "The tutorial is late.");
+            Assert.True(_game.Host.Clock.Time - start < 30, "The tutorial is late.");
             driver.Drive(_game.Host.Input, _game.Player!, road);
         }
         _game.Pass(1);

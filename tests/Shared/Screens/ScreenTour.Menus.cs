@@ -89,6 +89,8 @@ public sealed partial class ScreenTour
         Game.PressOnce(cars.TestDriveButton.ActiveTestDriveButton.Button);
         See("pit-stop-test-drive");
         Game.Pass(PitStopScreen.Duration);
+        See("test-drive-roads");
+        GoBack(1);
         See("store-test-drive");
         GoBack(1);
     }

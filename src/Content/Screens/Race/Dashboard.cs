@@ -48,6 +48,21 @@ internal static class Dashboard
         );
         var dial = Layers(
                 gauge,
+                Layers(
+                        Element(
+                                "SpeedBacking",
+                                new Image
+                                {
+                                    Color = Theme.Dark.WithAlpha(0.5f),
+                                    Radius = 44,
+                                    Shadow = new Shadow(Theme.Dark.WithAlpha(0.5f), 20),
+                                }
+                            )
+                            .Filling()
+                    )
+                    .Sized(150, 104)
+                    .At(Anchor.Center, 0, -4)
+                    .As(out var speedBacking),
                 Layers(Element("Plate", HudBacking(SeatHeight / 2)).Filling())
                     .Sized(SeatWidth, SeatHeight)
                     .At(Anchor.BottomRight)
@@ -81,6 +96,7 @@ internal static class Dashboard
             {
                 Gauge = gauge,
                 Lamps = lamps,
+                SpeedBacking = speedBacking,
                 SeatPlate = seatPlate,
                 Readings =
                 [

@@ -36,7 +36,7 @@ public static class DrivingHud
                     ClosePassGust.Build(),
                     TouchControlsView.Build(out var touch),
                     HiddenDuringCrash.Layer(
-                        FirstKeys(out var firstKeys),
+                        FirstKeys(laneOn, out var firstKeys),
                         FadingButtons
                             .AddTo(Row(12, drift, lane), after: firstKeys)
                             .At(Anchor.BottomLeft, HudMargin, HudLowestRow - KeysHeight / 2)
@@ -77,11 +77,13 @@ public static class DrivingHud
         );
 
     /// <summary>The keys of a first ride, in the place of the switches, which follow them.</summary>
-    private static CanvasGroup FirstKeys(out SceneObject shown)
+    /// <param name="laneAssist">Active while the lane assist is on, which steers the car from the first metre on.</param>
+    private static CanvasGroup FirstKeys(UiComponent laneAssist, out SceneObject shown)
     {
         var strip = Column(
                 10,
                 Hint("Keys.Gears", "Shift Ctrl", "RB LB").As(out var gears),
+                Hint("Keys.LaneAssist.Info", "E", "↑").As(out var lane),
                 Row(
                     30,
                     Hint("Keys.Accelerate", "W", "RT"),
@@ -92,6 +94,7 @@ public static class DrivingHud
             )
             .Backed(20, 10)
             .At(Anchor.BottomLeft, HudMargin, HudLowestRow - KeysHeight / 2);
+        strip.SceneObject.Add(new ShownWith { Part = lane.SceneObject, Others = [laneAssist] });
         strip.SceneObject.Add(new PlayerManualGearboxButtonsPlaceholder { ManualGearboxButtonsHolder = gears.SceneObject });
         var hints = Layers(strip).Filling();
         shown = hints.SceneObject;

@@ -5,8 +5,8 @@ using Slipline.Game.Ecs;
 namespace Slipline.Content.Screens;
 
 /// <summary>
-/// Fades the key buttons of the HUD a few seconds into the race. They keep working, and come back when one is pressed,
-/// when the mouse moves, and after a pause. On a touch screen they stay. They can wait for hints that are shown before them.
+/// Fades the key buttons of the HUD a few seconds into the race. They keep working, and come back when one is pressed
+/// and when the mouse moves. On a touch screen they stay. They can wait for hints that are shown before them.
 /// </summary>
 internal sealed class FadingButtons : UiComponent, IUpdate
 {
@@ -50,7 +50,8 @@ internal sealed class FadingButtons : UiComponent, IUpdate
             button.Clicked += Show;
     }
 
-    protected override void OnEnabled() => Show();
+    /// <summary>After a pause the player has just used the keys.</summary>
+    protected override void OnEnabled() => (_secondsLeft, _pointer) = (0, Host.Input.Pointer);
 
     private void Show() => _secondsLeft = MathF.Max(_secondsLeft, SecondsAfterUse);
 }

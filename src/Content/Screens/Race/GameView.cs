@@ -44,7 +44,7 @@ internal static class GameView
                         )
                     ),
                     ScoreLabels.Build(out var closePasses, out var drift).At(Anchor.Top, 0, HudTop),
-                    ScoreLabels.PayPopups(scoreCoin),
+                    HiddenDuringCrash.Layer(ScoreLabels.PayPopups(scoreCoin)),
                     Notices(out var notices).At(Anchor.Top, 0, HudBarBottom),
                     HiddenDuringCrash.Layer(Countdown(out var countdown).At(Anchor.Top, 0, HudBarBottom))
                 );

@@ -50,6 +50,8 @@ internal static class ScoreLabels
             )
             .Filling();
         contents.SceneObject.Add(HudBacking());
+        // Without it a 7 leans over the X and looks like a 1.
+        combo.Spacing = 0.08f;
         var place = Layers(contents).Sized(width, Height).Named("ClosePasses");
 
         var pulse = place.NewTimeline();

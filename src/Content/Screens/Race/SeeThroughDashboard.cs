@@ -7,7 +7,7 @@ using static Slipline.Content.Screens.Parts;
 namespace Slipline.Content.Screens;
 
 /// <summary>
-/// Fades the round instrument while a car is behind it. In the driver's seat, where the car has dials of its own, only the speed and
+/// Fades the round instrument while a car is behind it, but for a dark spot that keeps the speed readable on bright paint. In the driver's seat, where the car has dials of its own, only the speed and
 /// the gear remain, in a small line in the corner.
 /// </summary>
 internal sealed class SeeThroughDashboard : SeatLayout, IUpdate
@@ -32,6 +32,7 @@ internal sealed class SeeThroughDashboard : SeatLayout, IUpdate
 
     public required CanvasGroup Gauge { get; init; }
     public required CanvasGroup Lamps { get; init; }
+    public required CanvasGroup SpeedBacking { get; init; }
     public required CanvasGroup SeatPlate { get; init; }
     public required IReadOnlyList<Reading> Readings { get; init; }
 
@@ -48,12 +49,14 @@ internal sealed class SeeThroughDashboard : SeatLayout, IUpdate
             return;
         var alpha = PixelsToNearestCar().RemapClamped(0, Surroundings, FadedAlpha, 1);
         Gauge.Alpha = Smoothing.MoveTowards(Gauge.Alpha, alpha, Host.Clock.DeltaTime / FadeSeconds);
+        SpeedBacking.Alpha = 1 - Gauge.Alpha;
     }
 
     protected override void Arrange(bool isInSeat)
     {
         Gauge.SceneObject.SetActive(!isInSeat);
         Lamps.SceneObject.SetActive(!isInSeat);
+        SpeedBacking.SceneObject.SetActive(!isInSeat);
         SeatPlate.SceneObject.SetActive(isInSeat);
         foreach (var reading in Readings)
         {

@@ -15,7 +15,7 @@ internal static class TutorialContent
     {
         Add(
             EliminationModeTutorial.ReplicasKey,
-            new("Tutorial.Campaign.Drive") { KeyHints = [Accelerate, Steer, Brake] },
+            new("Tutorial.Campaign.Drive") { KeyHints = [Steer, LaneAssist, Accelerate] },
             new("Tutorial.Campaign.Gates") { BubbleKey = "Tutorial.Campaign.Bubble" }
         );
         Add(

@@ -30,6 +30,7 @@ internal static class TutorialView
                         "LS",
                         new([Key.A, Key.D, Key.Left, Key.Right], [PadButton.Left, PadButton.Right], PadAxis.LeftX)
                     ),
+                    [TutorialKeyHint.LaneAssist] = Hint(row, "Tutorial.LaneAssist", ["E"], "↑", new([Key.E], [PadButton.Up])),
                     [TutorialKeyHint.Brake] = Hint(row, "Keys.Brake", ["S"], "LT", new([Key.S, Key.Down], [], PadAxis.LeftTrigger)),
                     [TutorialKeyHint.Handbrake] = Hint(row, "Keys.Handbrake", ["Space"], "A"),
                     [TutorialKeyHint.DriftMode] = Hint(row, "Keys.Drift", ["Q"], "X", new([Key.Q], [PadButton.West])),

@@ -12,7 +12,7 @@ public sealed class DrivingKeyHints : Component, IUpdate
     private const float SecondsShown = 7;
 
     /// <summary>Rides with the hints. The settings list all keys.</summary>
-    private const int FirstRides = 4;
+    private const int FirstRides = 2;
 
     private ICarMobileInputReader _hands = null!;
     private IPlayerManualGearboxService _gearbox = null!;

@@ -35,5 +35,7 @@ public sealed class TestDriveButton : UiComponent
     {
         _testDrive.OnAdsWatchedForTestDrive();
         Actualize();
+        if (_testDrive.IsTestDriveAvailableForSelectedCar)
+            _testDrive.EnterTestDriveMode();
     }
 }

@@ -15,5 +15,5 @@ public sealed class BattleModeTutorial(TutorialServices services, IBattleProgres
     protected override RectTransform? Highlight => hud.GetTutorialHighlightTransform();
 
     protected override Task WaitForCueAsync(CancellationToken raceLeft) =>
-        WaitForEventAsync(cue => hud.onBattleModeProgressBarShown += cue, cue => hud.onBattleModeProgressBarShown -= cue, raceLeft);
+        WaitUntilUnderWayAsync(cue => hud.onBattleModeProgressBarShown += cue, cue => hud.onBattleModeProgressBarShown -= cue, raceLeft);
 }

@@ -12,5 +12,5 @@ public sealed class EliminationModeTutorial(TutorialServices services, IEliminat
     protected override RectTransform? Highlight => hud.GetTutorialHighlightTransform();
 
     protected override Task WaitForCueAsync(CancellationToken raceLeft) =>
-        WaitForEventAsync(cue => hud.onProgressBarShown += cue, cue => hud.onProgressBarShown -= cue, raceLeft);
+        WaitUntilUnderWayAsync(cue => hud.onProgressBarShown += cue, cue => hud.onProgressBarShown -= cue, raceLeft);
 }

@@ -15,5 +15,5 @@ public sealed class FreeRideTutorial(TutorialServices services, IFreeRideLabelUI
     protected override RectTransform? Highlight => hud.TutorialHighlightTransform;
 
     protected override Task WaitForCueAsync(CancellationToken raceLeft) =>
-        WaitForEventAsync(cue => hud.onUIShown += cue, cue => hud.onUIShown -= cue, raceLeft);
+        WaitUntilUnderWayAsync(cue => hud.onUIShown += cue, cue => hud.onUIShown -= cue, raceLeft);
 }

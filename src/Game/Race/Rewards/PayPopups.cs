@@ -19,6 +19,9 @@ public sealed class PayPopups : UiComponent, IUpdate
     private const float SmallestScale = 0.7f,
         LargestScale = 0.95f;
 
+    /// <summary>A slide after a crash pays a coin or two, which are not worth a glance.</summary>
+    private const int LeastDriftPay = 5;
+
     /// <summary>For a pass on the right.</summary>
     private static readonly Vector2 BesideCar = new(190, -190),
         AtSide = new(620, 50);
@@ -66,7 +69,7 @@ public sealed class PayPopups : UiComponent, IUpdate
         _passPay = passPay;
 
         var driftPay = BankedDriftPay();
-        if (driftPay > _driftPay)
+        if (driftPay >= _driftPay + LeastDriftPay)
             Drift.Show(driftPay - _driftPay, DriftPanel, BelowDriftPanel, 1);
         _driftPay = driftPay;
     }

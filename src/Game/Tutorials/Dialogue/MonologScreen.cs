@@ -12,7 +12,7 @@ public sealed class MonologScreen : FullScreenUI
     public const float GuardSeconds = 0.4f;
 
     /// <summary>
-    /// Real seconds for which the throttle does not close the last line, nor the handbrake the first, so that they can be read.
+    /// Real seconds for which driving keys close neither the first line, which interrupts the drive, nor the last, so that they can be read.
     /// </summary>
     private const float DriveGuardSeconds = 1.5f;
 
@@ -60,6 +60,8 @@ public sealed class MonologScreen : FullScreenUI
     }
 
     public void Continue() => TakeAnswer(MonologResult.Continued, IsDrifting ? DriveGuardSeconds : GuardSeconds);
+
+    public void ContinueByDrivingKey() => TakeAnswer(MonologResult.Continued, _isFirstLine ? DriveGuardSeconds : GuardSeconds);
 
     protected override UIAnimation CreateShowAnimation() => new TimelineUIAnimation(ShowTimeline);
 

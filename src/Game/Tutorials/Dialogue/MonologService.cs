@@ -18,8 +18,8 @@ public interface IMonologService
     /// <summary>Shows a line and waits for the player's answer. The screen stays until <see cref="Hide"/>.</summary>
     Task<MonologResult> SayAsync(MonologLine line, Func<bool> isInterrupted);
 
-    /// <summary>Answers the current line as its button does.</summary>
-    void Continue();
+    /// <summary>Answers the current line because the player has tried a key that it shows.</summary>
+    void ContinueByDrivingKey();
     void Hide();
 }
 
@@ -42,7 +42,7 @@ public sealed class MonologService(
         return isInterrupted() ? MonologResult.Interrupted : screen.Answer!.Value;
     }
 
-    public void Continue() => ui.FindUI<MonologScreen>()!.Continue();
+    public void ContinueByDrivingKey() => ui.FindUI<MonologScreen>()!.ContinueByDrivingKey();
 
     public void Hide() => ui.InstantHide<MonologScreen>();
 }
