@@ -14,6 +14,8 @@ public static class CarTemplate
 {
     private const float LowestPoint = 0.2f;
 
+    private static readonly Color BlackTrim = Color.Hex(0x2A2C30);
+
     /// <param name="rim">The index of one of the blueprint's rims.</param>
     public static SceneObject Build(CarBlueprint blueprint, CarShape shape, int rim = 0) => Build(blueprint, shape, blueprint.Rims[rim]);
 
@@ -59,12 +61,15 @@ public static class CarTemplate
     }
 
     /// <summary>Builds a traffic car: without cockpit, with windows printed on opaque glass.</summary>
-    public static SceneObject BuildTraffic(CarBlueprint blueprint, CarShape shape, Color paint)
+    /// <param name="trim">Chooses the rims, and bright or black window frames and door handles.</param>
+    public static SceneObject BuildTraffic(CarBlueprint blueprint, CarShape shape, Color paint, int trim = 0)
     {
         var car = new SceneObject(blueprint.Name);
         car.Add<EntityView>();
         var materials = CarLook.Materials(paint, blueprint.Accent, shape.Prints);
         materials[(int)CarSlot.Paint].Smoothness = materials[(int)CarSlot.Accent].Smoothness = CarLook.TrafficSmoothness;
+        if (trim % 2 != 0)
+            materials[(int)CarSlot.Metal].BaseColor = BlackTrim;
         // Tinted, or head lamps would turn the printed windows into bright paper.
         materials[(int)CarSlot.Glass] = new("dark glass")
         {
@@ -74,7 +79,15 @@ public static class CarTemplate
             Smoothness = 1,
             HasCoat = true,
         };
-        Assemble(car, new SceneObject("Body", car), null, blueprint, shape, materials, () => PlainWheel.Build(blueprint.Wheels.Radius));
+        Assemble(
+            car,
+            new SceneObject("Body", car),
+            null,
+            blueprint,
+            shape,
+            materials,
+            () => PlainWheel.Build(blueprint.Wheels.Radius, trim % PlainWheel.Looks)
+        );
         ContactShadow.Add(car, car.Require<CarModel>().Size, visibleTo: 70);
         return car;
     }

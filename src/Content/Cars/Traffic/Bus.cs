@@ -50,6 +50,9 @@ public static class Bus
             .Inset(CarSlot.TurnRight, Rear(-4.5f, Box(0.92f, 0.70f, 1.14f, 0.87f)))
             .Vent(Rear(-4.7f, Box(-0.1f, 0.72f, 0.72f, 1.12f)), Slats(0.06f), 0.02f)
             .SideGap((4.72f, 1.2f), (4.72f, 0.62f)).SideGap((3.9f, 1.2f), (3.9f, 0.62f)).SideGap((1.1f, 1.2f), (1.1f, 0.62f)).SideGap((-0.3f, 1.2f), (-0.3f, 0.62f))
+            // Flaps over the luggage, the batteries and the engine.
+            .SideGap((-1.7f, 0.62f), (-1.7f, 1.16f), (2.4f, 1.16f), (2.4f, 0.62f)).SideGap((-3.4f, 0.62f), (-3.4f, 1.16f), (-4.5f, 1.16f), (-4.5f, 0.62f))
+            .RearGap((0.84f, 0.64f), (0.84f, 1.19f), (0, 1.19f))
             .Block(new Patch(CarSlot.Trim, Color.Hex(0xB4B6B4)), new(0, 3.1f, -1.2f), new(1.5f, 0.16f, 2.4f), onlyNear: true)
             .Block(Patch.Rubber(), new(0, 2.68f, Nose - 0.3f), new(1.7f, 0.26f, 0.3f), onlyNear: true)
             .Sign(Front(0, Box(-0.1f, 2.57f, 0.82f, 2.79f)), Nose - 0.14f, Color.Hex(0x0C0D0F), line, CarSlot.Display)
@@ -65,7 +68,7 @@ public static class Bus
         new(Sun, static at => MathF.Max(at.X + 2.2f + (at.Y - 0.9f) * 0.8f, MathF.Abs(MathF.IEEERemainder(at.X + at.Y * 0.8f, 0.7f)) - 0.2f)),
         new(Pale, static at => at.Y - 0.80f - 0.06f * MathF.Sin(at.X * 1.5f) - 0.03f * at.X),
         new(Sun, static at => MathF.Abs(at.Y - 0.84f - 0.06f * MathF.Sin(at.X * 1.5f) - 0.03f * at.X) - 0.018f),
-        new(Pale, Lettering.Racy("COASTLINE", 0.1f, 1.04f, 0.24f)),
+        new(Pale, Lettering.Racy("COASTLINE", 0.1f, 1.04f, 0.24f)), RoadDust.Print(0.6f, 0.95f),
     ];
 
     /// <summary>An advertisement under the rear window.</summary>

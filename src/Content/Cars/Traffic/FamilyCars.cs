@@ -11,7 +11,7 @@ public static class FamilyCars
     /// <summary>Roof, checks and lettering of the taxi, which is white: a yellow one would look like the player's first car.</summary>
     private static readonly Color CabBlue = Color.Hex(0x0E4E66);
 
-    public static readonly CarBlueprint Saloon = new("Saloon", Wheels, car => Boot(Doors(car, "KT 4071")))
+    public static readonly CarBlueprint Saloon = new("Saloon", Wheels, car => Boot(Doors(car, "KT 4071")).Antenna(-0.80f))
     {
         Body = Body, Flare = 0.02f, BumperCorner = 0.57f, HasCladding = true,
         Driver = new(Color.Hex(0xA87C62), Color.Hex(0x5A3418), Color.Hex(0x3C7088)) { HasLongHair = true },
@@ -35,7 +35,7 @@ public static class FamilyCars
             Streak(0.02f, 0.60f, 0.925f, 0.84f, 0.93f, 0.84f, 0.80f), Streak(0.016f, 0.65f, 0.885f, 0.78f, 0.888f))
         .Inset(CarSlot.TurnRight, Rear(-1.9f, Box(0.64f, 0.74f, 0.88f, 0.785f)))
         .Band(Patch.Metal(), Rear(-2.0f, Box(-0.1f, 0.81f, 0.46f, 0.835f)))
-        .RearGap((0.60f, 0.96f), (0.58f, 0.62f), (0.0f, 0.62f)).Name("Marlow", 0.875f, isBright: true)
+        .RearGap((0.60f, 0.96f), (0.58f, 0.62f), (0.0f, 0.62f)).Name("Marlow", 0.875f, isBright: true).Antenna(-1.50f)
         .RoofSpoiler(-1.62f, -1.93f, 0.46f, 0.0f, CarSlot.Paint))
     {
         Body = Body, Flare = 0.02f, BumperCorner = 0.57f, HasCladding = true,
@@ -84,12 +84,13 @@ public static class FamilyCars
 
     private static CarBuilder Boot(CarBuilder car) => car
         .Pane(Rear(-0.9f, (-0.1f, 1.05f), (0.9f, 1.05f), (0.9f, 1.33f), (-0.1f, 1.35f)), from: 2.36f).Frames(CarSlot.Metal)
-        .Pane(Side((1.1f, 0.96f), (1.0f, 1.36f), (-0.80f, 1.32f), (-1.24f, 1.10f), (-1.18f, 1.015f)), from: 0.93f).Post(-0.38f, patch: Patch.Rubber())
+        .Pane(Side((1.1f, 0.96f), (1.0f, 1.36f), (-0.80f, 1.32f), (-1.24f, 1.10f), (-1.18f, 1.015f)).Rounded(0.05f), from: 0.93f).Post(-0.38f, patch: Patch.Rubber())
         .Lamp(Rear(-1.9f, (0.42f, 0.765f), (0.9f, 0.75f), (0.9f, 0.895f), (0.36f, 0.885f)),
             Streak(0.02f, 0.40f, 0.862f, 0.90f, 0.868f), Streak(0.016f, 0.50f, 0.825f, 0.64f, 0.828f))
         .Inset(CarSlot.TurnRight, Rear(-1.9f, Box(0.66f, 0.768f, 0.89f, 0.808f)))
         .Band(Patch.Rubber(), Rear(-2.0f, Box(-0.1f, 0.838f, 0.42f, 0.88f)))
         .RearGap((0.56f, 0.76f), (0.53f, 0.64f), (0.0f, 0.64f)).HighBrakeLamp(1.348f, -0.985f, 0.12f)
+        .TopGap((0.0f, -1.80f), (0.64f, -1.74f), (0.60f, -2.24f))
         .Name("Marlow", 0.925f, isBright: true);
 
     private static CarBuilder Doors(CarBuilder car, string number) => car
@@ -102,8 +103,9 @@ public static class FamilyCars
         .Inset(CarSlot.TurnRight, Front(1.6f, Box(0.72f, 0.655f, 0.84f, 0.715f)))
         .Intake(Front(1.7f, (-0.1f, 0.575f), (0.36f, 0.575f), (0.42f, 0.70f), (-0.1f, 0.70f)), Slats(0.03f, bright: true), 0.02f, new Patch(CarSlot.Trim, Color.Hex(0xB0B4BA)))
         .Intake(Front(1.5f, (-0.1f, 0.26f), (0.72f, 0.26f), (0.60f, 0.42f), (-0.1f, 0.42f)), Honeycomb(), 0.03f)
-        .SideGap((0.94f, 0.89f), (0.98f, 0.50f), (0.92f, 0.28f), (-0.78f, 0.28f), (-0.90f, 0.62f), (-1.16f, 0.84f), (-1.18f, 0.95f))
-        .SideGap((-0.34f, 0.28f), (-0.34f, 0.6f), (-0.38f, 0.93f))
+        .SideGap((0.94f, 0.89f), (0.98f, 0.50f), (0.92f, 0.28f), (-0.78f, 0.28f), (-0.90f, 0.62f), (-1.10f, 0.82f), (-1.16f, 1.03f))
+        .SideGap((-0.34f, 0.28f), (-0.34f, 0.6f), (-0.38f, 0.97f)).RoofChannel((0.46f, 0.10f), (0.475f, -0.92f))
+        .Crease((0.93f, 0.757f), (0, 0.752f), (-1.04f, 0.787f)).Repeater(1.02f, 0.70f).FuelFlap(-1.62f, 0.84f)
         .TopGap((0.75f, 0.92f), (0.72f, 1.45f), (0.54f, 1.90f), (0.0f, 2.0f))
         .Mirror(0.70f, 0.91f).Handle(-0.18f, 0.80f, CarSlot.Metal).Handle(-0.92f, 0.82f, CarSlot.Metal)
         .Moulding(0.80f, -0.74f, 0.33f, 0.035f, CarSlot.Metal).Wipers()

@@ -50,9 +50,9 @@ public static class Lorry
         .Block(new Patch(CarSlot.Trim, Steel * 2.2f), new(0, 0.84f, -0.6f), new(2.26f, 0.1f, 1.8f), onlyNear: true)
         .Block(new Patch(CarSlot.Trim, Steel * 2.2f), new(0, 0.58f, -0.6f), new(2.26f, 0.1f, 1.8f), onlyNear: true)
         .Block(Patch.Rubber(), new(0, 0.62f, -2.8f), new(2.26f, 0.72f, 0.03f), onlyNear: true)
-        .Block(new Patch(CarSlot.Trim, Steel * 2.4f), new(0, 0.56f, -3.66f), new(2.2f, 0.13f, 0.1f), onlyNear: true, bevel: 0.03f)
-        .Sign(Side(Box(-3.60f, 1.10f, 1.56f, 3.19f)), 1.206f, Canvas, Flank())
-        .Sign(Rear(0, Box(-0.1f, 1.10f, 1.12f, 3.19f)), -3.706f, Canvas, Doors())
+        .Block(new Patch(CarSlot.Trim, Steel * 1.7f), new(0, 0.56f, -3.66f), new(2.2f, 0.13f, 0.1f), onlyNear: true, bevel: 0.03f)
+        .Sign(Side(Box(-3.60f, 1.10f, 1.56f, 3.19f)), 1.206f, Canvas, Flank(), pixelsAMetre: 195)
+        .Sign(Rear(0, Box(-0.1f, 1.10f, 1.12f, 3.19f)), -3.706f, Canvas, Doors(), pixelsAMetre: 195)
         .TailLamp(0.88f, 0.84f, -3.72f)
         // Marker lamps, which show its outline by night.
         .Sign(Rear(0, Box(0.94f, 3.10f, 1.12f, 3.16f)), -3.712f, Color.Hex(0xFF3418), [], CarSlot.Display)
@@ -68,7 +68,18 @@ public static class Lorry
         // The ribs of the wall.
         new(Color.Black.WithAlpha(0.14f), static at => MathF.Abs(MathF.IEEERemainder(at.X, 0.86f)) - 0.012f, 0.02f),
         new(Color.White.WithAlpha(0.3f), static at => MathF.Abs(MathF.IEEERemainder(at.X - 0.03f, 0.86f)) - 0.01f, 0.02f),
+        // Rails along both edges, rivets on them and on the ribs, and what the wheels throw up.
+        new(Rail * 0.82f, static at => 0.97f - MathF.Abs(at.Y - 2.145f)), new(Color.Black.WithAlpha(0.4f), static at => MathF.Abs(MathF.Abs(at.Y - 2.145f) - 0.965f) - 0.005f, 0.01f),
+        new(Steel.WithAlpha(0.8f), Rivets), RoadDust.Print(1.05f, 1.75f),
     ];
+
+    private static float Rivets(Vector2 at)
+    {
+        const float Apart = 0.1075f;
+        var along = new Vector2(MathF.IEEERemainder(at.X, Apart), MathF.Abs(at.Y - 2.145f) - 1.005f).Length();
+        var up = new Vector2(MathF.IEEERemainder(at.X + 0.035f, 0.86f), MathF.IEEERemainder(at.Y, Apart)).Length();
+        return MathF.Min(along, up) - 0.009f;
+    }
 
     private static Ink[] Doors() =>
     [
@@ -76,6 +87,10 @@ public static class Lorry
         new(Steel, Shapes.Box(0, 2.1f, 0.02f, 3).And(at => 0.03f - MathF.Max(0, MathF.Abs(at.X) - 1.07f) - MathF.Max(0, at.Y - 3.13f))),
         new(Steel * 2.2f, Shapes.Box(-0.78f, 2.1f, 0.03f, 3)
             .And(Shapes.Box(0.78f, 2.1f, 0.03f, 3), Shapes.Box(-0.66f, 1.42f, 0.26f, 0.035f), Shapes.Box(0.66f, 1.42f, 0.26f, 0.035f))),
+        // Hinges, and the guides of the locking bars.
+        new(Steel, static at => MathF.Max(MathF.Abs(MathF.Abs(at.X) - 1.02f) - 0.07f, MathF.Abs(MathF.IEEERemainder(at.Y - 1.4f, 0.5f)) - 0.022f)),
+        new(Steel * 1.4f, static at => MathF.Max(MathF.Abs(MathF.Abs(at.X) - 0.78f) - 0.04f, MathF.Abs(MathF.IEEERemainder(at.Y - 1.32f, 0.85f)) - 0.035f)),
+        RoadDust.Print(1.1f, 1.9f),
         new(Color.Hex(0xD02818), static at => MathF.Max(at.Y - 1.24f, MathF.Abs(MathF.IEEERemainder(at.X + at.Y, 0.24f)) - 0.06f)),
     ];
 

@@ -89,21 +89,30 @@ public sealed record Occupant(Color Skin, Color Hair, Color Shirt)
         Shape At(Shape shape) => at => shape(new((at.X - x + lean * (at.Y - y)) / Breadth, (at.Y - y) / Height));
     }
 
-    /// <summary>A silhouette that looks towards +x: the side windows are tinted, and pass by right beside the player.</summary>
-    public static Shape FromSide(float x, float y, bool drives)
+    /// <summary>Somebody who looks towards +x, dim behind tinted glass.</summary>
+    public Ink[] FromSide(float x, float y, bool drives)
     {
-        var body = Shapes
-            .Line(0.21f, -0.05f, -0.29f, 0.03f, -0.6f)
-            .And(Shapes.Line(0.085f, -0.015f, -0.05f, -0.04f, -0.17f), Shapes.Circle(-0.018f, 0.028f, 0.094f), Profile);
-        var arms = Shapes.Line(0.085f, -0.02f, -0.26f, 0.20f, -0.34f, 0.36f, -0.24f).And(Shapes.Line(0.03f, 0.36f, -0.12f, 0.46f, -0.42f));
-        return (drives ? body.And(arms) : body).Moved(x, y);
+        var torso = Shapes.Line(0.21f, -0.05f, -0.29f, 0.03f, -0.6f);
+        var arms = Shapes.Line(0.085f, -0.02f, -0.26f, 0.20f, -0.34f, 0.36f, -0.24f);
+        var head = Shapes.Line(0.085f, -0.015f, -0.05f, -0.04f, -0.17f).And(Profile);
+        var hair = Shapes.Circle(-0.018f, 0.028f, 0.094f).Without(Shapes.Area(0.02f, 0.03f, 0.03f, 0.1f, 0.03f, 0.1f, -0.1f, 0, -0.1f));
+        return
+        [
+            new(Dim(Shirt), torso.Moved(x, y), Edge),
+            new(Dim(Skin), head.Moved(x, y), Edge),
+            new(Dim(Cap ?? Hair) * 0.7f, hair.Moved(x, y), Edge),
+            .. drives
+                ?
+                [
+                    new Ink(Dim(Shirt) * 1.2f, arms.Moved(x, y), Edge),
+                    new Ink(Frames, Shapes.Line(0.03f, 0.36f, -0.12f, 0.46f, -0.42f).Moved(x, y), Edge),
+                ]
+                : (Ink[])[],
+        ];
     }
 
-    /// <summary>A dark silhouette: rear windows lie so flat that a face would be drawn out to a streak.</summary>
-    public Ink[] FromBehind(float x, float y)
-    {
-        return [new(Hair * 0.5f, Shapes.Box(x, y, 0.165f, 0.2f, 0.075f).And(Shapes.Box(x, y - 0.1f, 0.085f, 0.14f)), Edge)];
-    }
+    /// <summary>A colour behind tinted glass. The sky in the glass takes on the hue that lies under it: skin would turn orange.</summary>
+    private static Color Dim(Color color) => Color.Lerp(color * 0.75f, Color.Hex(0x3C424A), 0.6f);
 
     /// <summary>The rim of the steering wheel with both hands on it.</summary>
     private Ink[] Wheel(float x, float top) =>

@@ -41,6 +41,10 @@ public static class TrafficList
         Color.Hex(0x1C7460),
         Color.Hex(0x6E8CA8),
         Color.Hex(0x7C3450),
+        Color.Hex(0xE6E2D6),
+        Color.Hex(0xA8967A),
+        Color.Hex(0x34465C),
+        Color.Hex(0xB4582A),
     ];
 
     public static readonly IReadOnlyList<TrafficCar> All =
@@ -48,7 +52,7 @@ public static class TrafficList
         new(FamilyCars.Saloon, Everyday) { Share = 4 },
         new(FamilyCars.Estate, Everyday) { Share = 3 },
         new(FamilyCars.Taxi, FamilyCars.Taxi.Paint),
-        new(Van.Blueprint, Color.Hex(0xD8DADC), Color.Hex(0xD8DADC), Color.Hex(0x2C7058), Color.Hex(0x2F5D7C))
+        new(Van.Blueprint, Color.Hex(0xD8DADC), Color.Hex(0xD8DADC), Color.Hex(0x2C7058), Color.Hex(0x2F5D7C), Color.Hex(0x8C3028))
         {
             Mass = 1900,
             Acceleration = 3,
@@ -57,6 +61,9 @@ public static class TrafficList
         new(Lorry.Blueprint, Color.Hex(0x2B5C8A), Color.Hex(0x9C2B24), Color.Hex(0xD2D4D6)) { Mass = 4800, Acceleration = 2 },
         new(Bus.Blueprint, Color.Hex(0xC9442B), Color.Hex(0x2A7F8E)) { Mass = 7000, Acceleration = 2 },
     ];
+
+    /// <summary>Both kinds of window frames with each of the rims.</summary>
+    private static int Trims => 2 * PlainWheel.Looks;
 
     public static IEnumerable<IBakedAsset> Baked => All.Select(static car => new BakedCar(car.Shape));
 
@@ -70,16 +77,21 @@ public static class TrafficList
 
     /// <summary>The vehicle's meshes without physics, for pictures.</summary>
     public static SceneObject Look(TrafficCar car, int color = 0) =>
-        CarTemplate.BuildTraffic(car.Shape, BakedCar.Open(car.Shape), car.Colors[color % car.Colors.Length]);
+        CarTemplate.BuildTraffic(car.Shape, BakedCar.Open(car.Shape), car.Colors[color % car.Colors.Length], trim: color);
 
-    /// <summary>Every copy gets one of the vehicle's colours and number plates.</summary>
+    /// <summary>Every copy gets one of the vehicle's colours, trims and number plates.</summary>
     public static Template<EntityView> TemplateOf(TrafficCar car) =>
         new(
             car.Key,
             () =>
             {
                 var shape = BakedCar.Open(car.Shape, RandomSource.Looks.Range(0, NumberPlates.Count));
-                var built = CarTemplate.BuildTraffic(car.Shape, shape, car.Colors[RandomSource.Looks.Range(0, car.Colors.Length)]);
+                var built = CarTemplate.BuildTraffic(
+                    car.Shape,
+                    shape,
+                    car.Colors[RandomSource.Looks.Range(0, car.Colors.Length)],
+                    trim: RandomSource.Looks.Range(0, Trims)
+                );
                 TrafficChassis.Mount(built, car);
                 return built;
             }

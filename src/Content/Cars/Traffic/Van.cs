@@ -33,6 +33,9 @@ public static class Van
             new Ring(0.86f, -2.48f, 0, new((1.2f, 2.22f), (0.5f, 2.3f), (-2.5f, 2.29f))) { TailCorner = 0.16f }) { Rows = (6, 9, 4) },
     };
 
+    /// <summary>The distance from the edge of the panel on the side.</summary>
+    private static float PanelEdge(Vector2 at) => -Shapes.Box(-1.0f, 1.60f, 2.60f, 0.60f)(at);
+
     private static CarBuilder Parts(CarBuilder car) => car
         .Pane(Front(0.9f, (-0.1f, 1.26f), (1.0f, 1.24f), (1.0f, 1.92f), (-0.1f, 1.95f)), to: 0.8f)
         .Pane(Side((1.85f, 1.22f), (1.7f, 1.94f), (0.62f, 1.90f), (0.58f, 1.32f)), from: 0.95f)
@@ -47,13 +50,13 @@ public static class Van
         .Press(Top((-0.1f, 1.6f), (0.5f, 1.6f), (0.34f, 2.36f), (-0.1f, 2.36f)), -0.014f, 0.12f)
         .Lamp(Rear(-2.4f, Box(0.80f, 0.66f, 1.0f, 1.12f)), Streak(0.03f, 0.83f, 0.87f, 0.83f, 1.08f, 0.97f, 1.08f), Streak(0.02f, 0.88f, 0.87f, 0.88f, 1.03f, 0.97f, 1.03f))
         .Inset(CarSlot.TurnRight, Rear(-2.4f, Box(0.815f, 0.68f, 0.99f, 0.83f)))
-        .SideGap((1.26f, 1.12f), (1.22f, 0.55f)).SideGap((0.48f, 0.55f), (0.48f, 1.16f)).SideGap((-0.92f, 0.55f), (-0.92f, 1.16f))
-        .RearGap((0.002f, 1.17f), (0.002f, 0.72f)).RearGap((0.76f, 1.17f), (0.76f, 0.55f))
+        .SideGap((1.26f, 1.12f), (1.22f, 0.55f)).SideGap((0.48f, 0.55f), (0.48f, 2.0f), (-0.92f, 2.0f), (-0.92f, 0.55f))
+        .RearGap((0.002f, 1.17f), (0.002f, 0.72f)).RearGap((0.76f, 0.55f), (0.77f, 2.06f), (0.0f, 2.09f)).RearHinges(0.79f, 0.62f, 1.30f, 1.88f)
         .Sticker(Rear(-2.4f, Box(-0.1f, 0.78f, 0.72f, 1.1f)),
             new Ink(Cream, Shapes.Box(0, 0.965f, 1.42f, 0.19f, 0.02f)), new Ink(Flame, Shapes.Box(0, 0.855f, 1.42f, 0.03f, 0.01f)),
             new Ink(Navy, Lettering.Racy("PRONTO", -0.37f, 0.965f, 0.12f).And(Lettering.Racy("PARCELS", 0.37f, 0.965f, 0.12f))))
         .Sticker(Side(Box(-2.46f, 0.78f, 2.0f, 0.94f)), new Ink(Flame, Shapes.Box(-0.23f, 0.835f, 4.46f, 0.09f)), new Ink(Cream, Shapes.Box(-0.23f, 0.905f, 4.46f, 0.02f)))
-        .Moulding(1.18f, -1.0f, 0.70f, 0.06f)
+        .Moulding(1.18f, -1.0f, 0.70f, 0.06f).FuelFlap(-2.28f, 1.04f).Repeater(1.42f, 0.86f)
         // The rail of the sliding door.
         .Block(Patch.Rubber(), new(0, 1.24f, -1.7f), new(1.91f, 0.035f, 1.5f), onlyNear: true)
         .Sign(Side(Box(-2.30f, 1.30f, 0.30f, 1.90f)), 0.955f, Cream,
@@ -61,6 +64,10 @@ public static class Van
                 new(Flame, Shapes.Area(0, -2.30f, 1.30f, 0.30f, 1.30f, 0.30f, 1.36f, -2.30f, 1.46f)),
                 new(Navy, Lettering.Racy("PRONTO", -0.92f, 1.735f, 0.23f)), new(Navy, Lettering.Plain("parcels before lunch", -0.95f, 1.51f, 0.09f)),
                 new(Flame, Shapes.Line(0.035f, -2.22f, 1.74f, -1.95f, 1.74f).And(Shapes.Line(0.035f, -2.22f, 1.66f, -2.02f, 1.66f))),
+                // A rubber edge with rivets in it, and the shade under it.
+                new(Color.Black.WithAlpha(0.35f), static at => PanelEdge(at) - 0.03f, 0.04f),
+                new(Color.Hex(0x16181C), static at => PanelEdge(at) - 0.014f),
+                RoadDust.Print(1.30f, 1.46f),
             ])
         .Block(Patch.Plastic(), new(0, 0.42f, -2.66f), new(1.7f, 0.1f, 0.14f), onlyNear: true)
         .RoofRack(0.66f, 0.40f, -2.30f, 2.39f, bars: 5).Block(Patch.Rubber(), new(0, 1.66f, -2.60f), new(0.02f, 0.84f, 0.02f), onlyNear: true)

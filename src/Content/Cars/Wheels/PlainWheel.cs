@@ -18,37 +18,76 @@ public static class PlainWheel
         RimRadius = 0.69f,
         DeepRadius = 0.6f;
 
+    /// <summary>The part of the tyre's texture between its bright edges, which would be white rings on so plain a tyre.</summary>
+    private const float TreadFrom = 0.26f,
+        TreadTo = 0.65f;
+
     private static readonly Color Silver = Color.Hex(0xB4B8BE),
         Hole = Color.Hex(0x0C0D0F),
         Disc = Color.Hex(0x4C4E54);
     private static readonly Mesh Near = Build(
         20,
-        [(-Half, 0.001f, 0), (-Half, 0.99f, 0.2f), (Half * 0.75f, 1, 0.7f), (Half, FaceRadius, 0.8f)]
+        [(-Half, 0.001f, 0), (-Half, 0.99f, TreadFrom), (Half * 0.75f, 1, TreadTo), (Half, FaceRadius, TreadTo)]
     );
     private static readonly Mesh Far = BuildFar(sides: 9);
 
-    /// <summary>Five spokes before the brake disc, broad enough to tell apart in the opposite lanes.</summary>
-    private static readonly Material[] Cap = Look([
-        new(Hole, Shapes.Circle(0, 0, RimRadius)),
-        new(Disc, Shapes.Ring(0, 0, 0.34f, 0.2f), 0.03f),
-        new(Silver, Shapes.Ring(0, 0, RimRadius - 0.025f, 0.05f)),
-        new(Silver, Spokes(0.17f)),
-        new(Silver * 0.4f, Spokes(0.035f), 0.02f),
-        new(Silver * 0.85f, Shapes.Circle(0, 0, 0.15f)),
-        new(Hole, Shapes.Circle(0, 0.105f, 0.018f).Around(5)),
-        new(Hole * 3, Shapes.Circle(0, 0, 0.065f)),
-    ]);
+    /// <summary>The looks of a car's wheels: alloy rims with five spokes or ten, and a hub cap. All tell apart in the opposite lanes.</summary>
+    private static readonly Material[][] Caps =
+    [
+        Look([
+            .. Barrel,
+            new(Shine * 0.4f, Spokes(0.21f), 0.02f),
+            new(Shine, Spokes(0.17f)),
+            new(Hole, Shapes.Area(0.012f, -0.02f, 0.3f, 0.02f, 0.3f, 0.045f, 0.6f, -0.045f, 0.6f).Around(5)),
+            .. Hub(0.15f),
+        ]),
+        Look([
+            .. Barrel,
+            new(Shine * 0.4f, Shapes.Line(0.1f, 0, 0.12f, 0, 0.64f).Around(10), 0.02f),
+            new(Shine, Shapes.Line(0.07f, 0, 0.12f, 0, 0.64f).Around(10)),
+            .. Hub(0.17f),
+        ]),
+        Look([
+            new(Shine * 0.8f, Shapes.Circle(0, 0, RimRadius)),
+            new(Shine * 0.45f, Shapes.Ring(0, 0, 0.6f, 0.03f), 0.03f),
+            new(Hole, Shapes.Area(0.02f, -0.05f, 0.34f, 0.05f, 0.34f, 0.085f, 0.52f, -0.085f, 0.52f).Around(7)),
+            new(Shine * 0.5f, Shapes.Ring(0, 0, 0.25f, 0.02f), 0.04f),
+            .. Hub(0.12f),
+        ]),
+    ];
+
+    public static int Looks => Caps.Length;
+
+    private static Color Shine => Color.Hex(0xA6ABB4);
+
+    /// <summary>The dark inside of an alloy rim with the brake disc, in a bright edge.</summary>
+    private static Ink[] Barrel =>
+        [
+            new(Hole, Shapes.Circle(0, 0, RimRadius)),
+            new(Disc, Shapes.Ring(0, 0, 0.36f, 0.2f), 0.03f),
+            new(Disc * 0.5f, Shapes.Ring(0, 0, 0.46f, 0.012f)),
+            new(Silver, Shapes.Ring(0, 0, RimRadius - 0.02f, 0.035f)),
+        ];
+
+    private static Ink[] Hub(float radius) =>
+        [
+            new(Shine * 0.9f, Shapes.Circle(0, 0, radius)),
+            new(Hole, Shapes.Circle(0, radius * 0.72f, 0.016f).Around(5)),
+            new(Hole * 3, Shapes.Circle(0, 0, radius * 0.42f)),
+        ];
 
     private static readonly Material[] Steel = Look([
-        new(Silver, Shapes.Circle(0, 0, RimRadius)),
-        new(Silver * 0.4f, Shapes.Ring(0, 0, 0.56f, 0.05f), 0.08f),
+        new(Silver * 0.62f, Shapes.Circle(0, 0, RimRadius)),
+        new(Silver, Shapes.Ring(0, 0, RimRadius - 0.025f, 0.03f)),
+        new(Silver * 0.25f, Shapes.Ring(0, 0, 0.56f, 0.05f), 0.08f),
         new(Hole, Shapes.Circle(0, 0.43f, 0.062f).Around(8)),
         new(Silver * 0.5f, Shapes.Ring(0, 0, 0.3f, 0.02f), 0.05f),
         new(Hole * 3, Shapes.Circle(0, 0, 0.17f).And(Shapes.Circle(0, 0.25f, 0.026f).Around(10))),
         new(Silver * 0.8f, Shapes.Ring(0, 0, 0.12f, 0.025f)),
     ]);
 
-    public static SceneObject Build(float radius)
+    /// <param name="look">Which of a car's rims it has, from 0 to <see cref="Looks"/> - 1.</param>
+    public static SceneObject Build(float radius, int look = 0)
     {
         var wheel = new SceneObject("Plain Wheel");
         wheel.Add(
@@ -57,7 +96,7 @@ public static class PlainWheel
                 Mesh = Near,
                 FarMesh = Far,
                 FarFrom = 40,
-                Materials = radius < HeavyFrom ? Cap : Steel,
+                Materials = radius < HeavyFrom ? Caps[look] : Steel,
             }
         );
         return wheel;
@@ -67,7 +106,7 @@ public static class PlainWheel
 
     private static Material[] Look(Ink[] inks)
     {
-        const int Size = 160;
+        const int Size = 256;
         var face = Pictures.Paint(
             "wheel face",
             Size,
@@ -75,7 +114,11 @@ public static class PlainWheel
             (u, v) =>
                 Ink.Lay(
                     Color.Hex(0x1E1E22),
-                    [new(Color.Hex(0x2C2C31), Shapes.Ring(0, 0, 0.81f, 0.07f), 0.03f), .. inks],
+                    [
+                        new(Color.Hex(0x2C2C31), Shapes.Ring(0, 0, 0.81f, 0.07f), 0.03f),
+                        new(Color.Hex(0x3C3C42), Shapes.Ring(0, 0, 0.86f, 0.012f)),
+                        .. inks,
+                    ],
                     new Vector2(u * 2 - 1, v * 2 - 1),
                     2f / Size
                 )

@@ -82,6 +82,44 @@ public sealed partial class CarBuilder
             new(Color.Hex(0xE87A12), Shapes.Line(0.022f, z - 0.03f, y, z + 0.03f, y))
         );
 
+    /// <summary>A printed fuel flap: its gap, and the light on its lower edge.</summary>
+    public CarBuilder FuelFlap(float z, float y)
+    {
+        const float Size = 0.15f,
+            Gap = 0.009f;
+        var flap = Shapes.Box(z, y, Size, Size, 0.035f);
+        Shape outline = at => MathF.Abs(flap(at)) - Gap / 2;
+        return Sticker(
+            Outline.Side(Outline.Box(z - Size * 0.6f, y - Size * 0.6f, z + Size * 0.6f, y + Size * 0.6f)),
+            new Ink(Color.White.WithAlpha(0.35f), outline.Moved(0, -Gap)),
+            new Ink(Color.Black.WithAlpha(0.75f), outline)
+        );
+    }
+
+    /// <summary>A fin on the middle of the roof.</summary>
+    public CarBuilder Antenna(float z)
+    {
+        const float Height = 0.055f;
+        if (Near && _cabinForm.FromTop(0.001f, z) is { } roof)
+            _cabin.Block(
+                Patch.Paint(),
+                roof.Position + new Vector3(0.009f, Height / 2 - 0.01f, 0),
+                new(0.02f, Height, 0.17f),
+                new(0.5f, 0.3f),
+                new(0, 0, -0.05f)
+            );
+        return this;
+    }
+
+    /// <summary>The hinges of upright rear doors.</summary>
+    public CarBuilder RearHinges(float x, params float[] heights)
+    {
+        foreach (var y in heights)
+            if (Near && (_bodyForm.FromRear(x, y) ?? _cabinForm.FromRear(x, y)) is { } door)
+                _body.Block(Patch.Plastic(), door.Position, new(0.1f, 0.035f, 0.035f));
+        return this;
+    }
+
     /// <summary>A raised strip along the doors, of plastic unless a slot is given, with a bright upper edge.</summary>
     public CarBuilder Moulding(float fromZ, float toZ, float y, float height = 0.05f, CarSlot slot = CarSlot.Trim)
     {

@@ -31,7 +31,7 @@ public sealed partial class CarBuilder
                     WindowArtwork.Ground,
                     WindowArtwork.For(shape, driver),
                     isReadable: shape.CrossesMiddle,
-                    WindowArtwork.PixelsAMetre
+                    shape.IsRear ? WindowArtwork.RearPixelsAMetre : WindowArtwork.PixelsAMetre
                 )
                 : new Patch(CarSlot.Glass)
         );

@@ -25,6 +25,9 @@ public sealed partial class CarBuilder
         ChannelEdge = 0.023f,
         ChannelWidth = 0.075f;
 
+    private const float CreaseWidth = 0.05f,
+        CreaseLight = 0.006f;
+
     /// <summary>Pieces of a round corner, and the share of the lift by which a strip may sink towards the paint between two of its points.</summary>
     private (int Corner, float Sag, int Halvings) SeamDetail => _detail == CarDetail.Studio ? (7, 0.15f, 6) : (2, 0.6f, 4);
 
@@ -50,6 +53,20 @@ public sealed partial class CarBuilder
             line
         );
 
+    /// <summary>A sharp edge pressed into the side, through (z, y), with light on it and shade below.</summary>
+    public CarBuilder Crease(params (float Z, float Y)[] line) =>
+        Strip(
+            nameof(Crease),
+            CreaseWidth,
+            static across =>
+                across > 0
+                    ? Color.White.WithAlpha(0.7f * Pictures.Bell(across - CreaseLight, CreaseLight))
+                    : Color.Black.WithAlpha(0.4f * Smoothing.Ramp(-across, CreaseWidth / 2, 0)),
+            p => _bodyForm.FromSide(p.X, p.Y),
+            line
+        );
+
+    /// <summary>On traffic, which has upright sides, a gap may reach up into the cabin.</summary>
     private CarBuilder Gap(Func<UncutSurface, Vector2, PatchedSurface.Corner?> place, (float, float)[] line) =>
         Strip(
             nameof(Gap),
@@ -61,7 +78,7 @@ public sealed partial class CarBuilder
                         0.3f * Pictures.Bell(across, GapWidth)
                     )
                 ),
-            p => place(_bodyForm, p),
+            p => place(_bodyForm, p) ?? (PrintedDriver == null ? null : place(_cabinForm, p)),
             line
         );
 

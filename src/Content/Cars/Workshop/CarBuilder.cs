@@ -104,6 +104,12 @@ public sealed partial class CarBuilder
         return Vector3.Normalize(normal + (fromMiddle - normal * Vector3.Dot(fromMiddle, normal)) * strength);
     }
 
+    /// <summary>Little light reaches the paint near the ground.</summary>
+    private Color TintAt(Patch patch, float height) =>
+        PrintedDriver != null ? RoadDust.Over(patch, height)
+        : patch.Slot == CarSlot.Paint ? patch.Tint * float.Lerp(0.6f, 1, Smoothing.Ramp(height, 0.1f, 0.62f))
+        : patch.Tint;
+
     private void AddBothHalves(MeshBuilder mesh, PatchedSurface sheet)
     {
         foreach (var patch in sheet.Triangles.GroupBy(static t => t.Patch))
@@ -126,9 +132,7 @@ public sealed partial class CarBuilder
                 var (position, normal, along) = sheet.Corners[corner];
                 if (bulge > 0)
                     normal = Bulged(normal, position - middle, bulge);
-                // Little light reaches the paint near the ground.
-                mesh.Color =
-                    patch.Key.Tint * (patch.Key.Slot == CarSlot.Paint ? float.Lerp(0.6f, 1, Smoothing.Ramp(position.Y, 0.1f, 0.62f)) : 1);
+                mesh.Color = TintAt(patch.Key, position.Y);
                 var uv = patch.Key.Map?.Invoke(new(position * side, normal * side, along)) / new Vector2(PrintSheet.Width, _prints.Height);
                 return points[corner] = mesh.Point(position * side, normal * side, uv ?? LiveryMap.Place(position * side));
             }

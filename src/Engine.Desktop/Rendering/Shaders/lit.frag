@@ -215,7 +215,7 @@ void main() {
     light *= (0.42 - 0.3 * away) * clamp(0.72 + 0.8 * normal.y, 0.4, 1.0);
     light += SunColor.rgb * (sun * sheen * sheen * 0.45) + around * 1.2 / (1.0 + around);
     // The hot spot of the sun lies in a soft halo of the paint's hue.
-    float near = max(1.0 - 40.0 * (1.0 - peak), 0.0);
+    float near = max(1.0 - 40.0 * (1.0 - peak), 0.0) * min(20.0 - 20.0 * smoothness, 1.0); // panes have none
     shine += mix(vec3(1.0), hue, 0.6) * SunColor.rgb * (sun * near * near * 0.5);
     // At night the sky draws a cool rim around the car, or it would sink into the dark.
     shine += vec3(0.19, 0.29, 0.50) * (SunDirection.w * open * grazing * grazing);
