@@ -74,7 +74,8 @@ float wave(float at) { return abs(fract(at) - 0.5) * 2.0; }
 
 // What polished paint mirrors on a road: dark ground up to a row of trees on both sides, a bright line above them, a low sky,
 // and bands of light from above. All of it streams past as the viewer drives. At night the line is what shows a dark car's shape.
-vec3 roadsideLight(vec3 direction, vec3 fromEye, float blur) {
+// soft: the same sky and ground without any edge, as flakes of metal scatter it.
+vec3 roadsideLight(vec3 direction, vec3 fromEye, float blur, out vec3 soft) {
     float ahead = dot(direction, RayForward.xyz);
     // Rounded in the middle, or a flat panel that faces up would show a wedge.
     float aside = direction.x * RayForward.z - direction.z * RayForward.x;
@@ -90,7 +91,10 @@ vec3 roadsideLight(vec3 direction, vec3 fromEye, float blur) {
     float band = clamp((passing - 0.72) / (0.03 + blur) + 0.5, 0.0, 1.0);
     vec3 sky = skyLight(direction);
     sky = mix(vec3(dot(sky, vec3(0.3, 0.5, 0.2))), sky, 0.5);
-    float line = (3.2 + 5.0 * SunDirection.w) / (1.0 + 90.0 * height * height);
+    float line = (3.6 + 5.0 * SunDirection.w) / (1.0 + 80.0 * height * height);
+    float up = clamp(direction.y * 0.9 + 0.36, 0.0, 1.0);
+    up *= up * (3.0 - 2.0 * up);
+    soft = mix(GroundLight.rgb * 0.1, sky * (2.0 + 2.5 * SunDirection.w), up);
     vec3 ground = GroundLight.rgb * (0.12 - 0.8 * min(direction.y, 0.0)); // the darkest where it is the farthest away
     return mix(ground + sky * (0.3 * front * passing), sky * (0.2 + low * (0.3 + line) * (0.8 + 0.5 * passing) + 1.2 * band), above);
 }

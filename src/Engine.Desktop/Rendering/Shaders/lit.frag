@@ -111,7 +111,7 @@ void main() {
     // Seen from behind and above, most of a car lies at middling angles, where real lacquer and glass mirror too little to show.
     #ifdef COAT
     float facing = 0.16 + min(2.5 - 2.5 * smoothness, 0.26); // opaque panes, the smoothest of all, mirror as little as clear ones
-    float edge = mix(away * away * away, grazing, 0.7);
+    float edge = 0.7 * mix(away * away * away, grazing, 0.7);
     #else
     const float facing = 0.16;
     float edge = away * away * away;
@@ -129,7 +129,12 @@ void main() {
     vec3 bounced = reflect(view, normal);
 #ifdef COAT
     // The lacquer takes on the paint's hue, or red would turn pink under the sky. Only what is bright shines white.
+    #ifdef STUDIO
     vec3 hue = base.rgb / max(max(base.r, base.g), max(base.b, 0.001));
+    #else
+    // Grey paint would mirror three times as much as a pure colour, and break into black and white.
+    vec3 hue = base.rgb * (1.3 / (base.r + base.g + base.b + 0.03));
+    #endif
     // The vertex colour is darker near the ground, where a sharp horizon would break into blotches. On a tight bend the
     // reflection is squeezed into less than a pixel: it blurs before it can flicker.
     float open = VertexColor.g;
@@ -139,8 +144,9 @@ void main() {
     squeezed += 0.05; // sharper, the rings of light would show every facet that they cross
     vec3 around = surroundingLight(bounced, rough + 0.3 * (1.0 - open) + 0.6 * squeezed) * (open * open);
     #else
-    vec3 around = roadsideLight(bounced, fromEye, 0.01 + 0.25 * (1.0 - open) + 0.4 * rough + 1.5 * squeezed) * open;
-    mirror *= mix(hue, vec3(1.0), min(0.04 + 0.7 * around.g * around.g * around.g, 0.6));
+    vec3 roll;
+    vec3 around = roadsideLight(bounced, fromEye, 0.025 + 0.25 * (1.0 - open) + 0.4 * rough + 1.5 * squeezed, roll) * open;
+    mirror *= mix(hue, vec3(1.0), min(0.04 + (0.7 + SunDirection.w) * around.g * around.g * around.g, 0.6));
     #endif
 #elif defined(TRANSPARENT)
     #ifdef STUDIO
@@ -203,8 +209,8 @@ void main() {
     shine += mirror * SunColor.rgb * (sun * min(r2 / (spread * spread * toLight * toLight * (rough * 4.0 + 2.0)), 60.0));
 #endif
 #ifdef COAT
-    // Flakes under the lacquer: a wide coloured sheen around the highlight, depth where the surface turns away, and what the paint
-    // mirrors once more in its own hue.
+    // Flakes under the lacquer: a wide coloured sheen around the highlight, depth where the surface turns away, and a
+    // soft roll from sky to ground.
     float sheen = peak * peak;
     sheen *= sheen;
     sheen *= sheen;
@@ -213,7 +219,7 @@ void main() {
     #else
     // A flank stays darker than the shoulder above it, which gives it a shape in the shade too.
     light *= (0.42 - 0.3 * away) * clamp(0.72 + 0.8 * normal.y, 0.4, 1.0);
-    light += SunColor.rgb * (sun * sheen * sheen * 0.45) + around * 1.2 / (1.0 + around);
+    light += SunColor.rgb * (sun * sheen * sheen * 0.45) + roll * open;
     // The hot spot of the sun lies in a soft halo of the paint's hue.
     float near = max(1.0 - 40.0 * (1.0 - peak), 0.0) * min(20.0 - 20.0 * smoothness, 1.0); // panes have none
     shine += mix(vec3(1.0), hue, 0.6) * SunColor.rgb * (sun * near * near * 0.5);
