@@ -6,4 +6,11 @@ namespace Slipline.Content.Maps;
 internal sealed class CoastTheme : MapTheme
 {
     public override Atmosphere Light(DayTime time) => time.Light() with { FogDistance = time == DayTime.Night ? 3000 : 4200 };
+
+    public override Material[] Materials(Atmosphere air)
+    {
+        var materials = base.Materials(air);
+        materials[(int)SurfaceKind.Land].BaseMap = MapTextures.Hillside;
+        return materials;
+    }
 }

@@ -12,6 +12,7 @@ internal sealed class MapTextures : IBakedAsset
     public static Texture Asphalt => s_open.Value["asphalt"];
     public static Texture Street => s_open.Value["street"];
     public static Texture Land => s_open.Value["land"];
+    public static Texture Hillside => s_open.Value["hillside"];
     public static Texture Scrub => s_open.Value["scrub"];
     public static Texture Fields => s_open.Value["fields"];
     public static Texture Rock => s_open.Value["rock"];
@@ -45,6 +46,7 @@ internal sealed class MapTextures : IBakedAsset
             AsphaltPainter.Paint("asphalt", isStreet: false),
             AsphaltPainter.Paint("street", isStreet: true),
             GroundPainter.Grass(),
+            GroundPainter.Hillside(),
             GroundPainter.Scrub(),
             GroundPainter.Fields(),
             GroundPainter.Rock(),

@@ -215,7 +215,11 @@ internal static class CityBuildings
         void Foot(int to, float taper = 1)
         {
             if (isOnStreet)
+            {
                 Front(b, facade, tint, outline, to, taper);
+                if (FacadePainter.HasCornice(facade))
+                    b.Ledge(outline, to * FloorHeight - 0.6f, 1.3f, 0.9f, FacadePainter.TrimOf(facade));
+            }
             else
                 b.Storeys(facade, tint, outline, Cellar, to, taper);
         }

@@ -66,6 +66,32 @@ internal static class CityLandmarks
         }
     );
 
+    /// <summary>A stone tower that steps back to a lantern of lit glass, 300 m above the streets.</summary>
+    public static readonly Prop LanternTower = new(
+        "lantern tower",
+        DrawDistance.Landmark,
+        static b =>
+        {
+            const uint stone = 0xD8C8A8;
+            var outline = CityShapes.Rectangle(50, 50);
+            var from = -1;
+            foreach (var (to, share) in ((int, float)[])[(26, 1), (46, 0.78f), (58, 0.6f), (64, 0.46f)])
+            {
+                b.Storeys(Facade.Limestone, Color.White, outline.Scaled(share), from, to);
+                b.In(SurfaceKind.Matt, stone)
+                    .Band(outline.Scaled(share * 1.05f), to * CityShapes.FloorHeight - 2.5f, to * CityShapes.FloorHeight + 1);
+                from = to;
+            }
+            var (low, high, lantern) = (from * CityShapes.FloorHeight, from * CityShapes.FloorHeight + 26, outline.Scaled(0.34f));
+            b.In(SurfaceKind.Neon, 0xFFC468).Band(lantern, low, high);
+            b.In(SurfaceKind.Matt, stone);
+            foreach (var corner in lantern)
+                b.Bar(new(corner.X, low, corner.Y), new(corner.X, high, corner.Y), 1.6f);
+            b.In(SurfaceKind.Neon, 0x4CB8A0).Band(outline.Scaled(0.4f), high, high + 16, taper: 0.05f);
+            b.In(SurfaceKind.Neon, 0xFFE0A0).Bar(Vector3.UnitY * (high + 14), Vector3.UnitY * (high + 46), 0.9f, 4, 0.2f);
+        }
+    );
+
     private static void Floodlight(PropBuilder b, Vector3 foot)
     {
         var place = b.Place;

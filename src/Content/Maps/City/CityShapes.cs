@@ -47,6 +47,8 @@ internal static class CityShapes
     {
         b.In(SurfaceKind.Facade, tint);
         var windows = b.Chance();
+        // Low buildings have neither cornices nor machines under their roofs.
+        var topFloor = toFloor > ShadyFloors ? toFloor : toFloor + 1;
         if (b.IsFar || toFloor <= ShadyFloors)
         {
             Ring(
@@ -57,26 +59,36 @@ internal static class CityShapes
                 outline,
                 outline.Scaled(taper),
                 (fromFloor, fromFloor * FloorHeight),
-                (toFloor, toFloor * FloorHeight)
+                (toFloor, toFloor * FloorHeight),
+                topFloor
             );
             return;
         }
         var low = Math.Max(fromFloor, ShadyFloors);
         var middle = outline.Scaled(float.Lerp(1, taper, (low - fromFloor) / (float)(toFloor - fromFloor)));
         if (low > fromFloor)
-            Ring(b, facade, tint, windows, outline, middle, (fromFloor, fromFloor * FloorHeight), (low, low * FloorHeight));
-        Ring(b, facade, tint, windows, middle, outline.Scaled(taper), (low, low * FloorHeight), (toFloor, toFloor * FloorHeight));
+            Ring(b, facade, tint, windows, outline, middle, (fromFloor, fromFloor * FloorHeight), (low, low * FloorHeight), topFloor);
+        Ring(b, facade, tint, windows, middle, outline.Scaled(taper), (low, low * FloorHeight), (toFloor, toFloor * FloorHeight), topFloor);
     }
 
     /// <summary>A row of shops below the shape's origin, round an outline, with plain walls under it down to the ground.</summary>
     public static void Shops(this PropBuilder b, Color tint, Vector2[] outline, float ground)
     {
         b.In(SurfaceKind.Facade, tint);
-        Ring(b, Facade.Shops, tint, b.Chance(), outline, outline, (0, -ShopPainter.Height), (1, 0));
+        Ring(b, Facade.Shops, tint, b.Chance(), outline, outline, (0, -ShopPainter.Height), (1, 0), 0);
         b.In(SurfaceKind.Matt, 0x8C857A).Band(outline, ground, -ShopPainter.Height);
     }
 
+    /// <summary>The bays of a wall, which its texture shows in one panel or several.</summary>
+    public static (int Panels, int Bays) BaysOf(float length)
+    {
+        var bays = Math.Max(1, (int)MathF.Round(length / FacadePainter.BayWidth));
+        var panels = Math.Max(1, (int)MathF.Round(bays / (float)FacadePainter.Bays));
+        return (panels, Math.Min(FacadePainter.Bays, bays / panels));
+    }
+
     /// <param name="windows">Decides which rooms are lit.</param>
+    /// <param name="topFloor">The floor at which the wall ends, under its cornice.</param>
     private static void Ring(
         PropBuilder b,
         Facade facade,
@@ -85,22 +97,21 @@ internal static class CityShapes
         Vector2[] bottom,
         Vector2[] top,
         (int Floor, float Height) low,
-        (int Floor, float Height) high
+        (int Floor, float Height) high,
+        int topFloor
     )
     {
         const float border = 0.002f;
         for (var i = 0; i < bottom.Length; i++)
         {
             var next = (i + 1) % bottom.Length;
-            var bays = Math.Max(1, (int)MathF.Round(Vector2.Distance(bottom[i], bottom[next]) / FacadePainter.BayWidth));
             // A facade's column of the texture does not repeat sideways, so a long wall is split into panels.
-            var panels = Math.Max(1, (int)MathF.Round(bays / (float)FacadePainter.Bays));
-            var width = Math.Min(FacadePainter.Bays, bays / panels) / (float)FacadePainter.Bays;
+            var (panels, bays) = BaysOf(Vector2.Distance(bottom[i], bottom[next]));
+            var width = bays / (float)FacadePainter.Bays;
             var normal = new Vector3(bottom[i].Y - bottom[next].Y, 0, bottom[next].X - bottom[i].X);
             for (var panel = 0; panel < panels; panel++)
             {
-                // Each panel starts at another floor of the texture.
-                var shift = (int)(PositionRandom.Roll((int)(windows * 9999), i, panel) * FacadePainter.Floors);
+                var shift = topFloor + FacadePainter.FirstFloor(facade, PositionRandom.Roll((int)(windows * 9999), i, panel));
                 var (start, end) = (panel / (float)panels, (panel + 1f) / panels);
                 uint Corner(Vector2[] outline, float along, float across, (int Floor, float Height) at)
                 {

@@ -14,6 +14,9 @@ internal sealed class CityTheme(OppositeCarriageway opposite) : MapTheme
     private static readonly BakedPicture Posters = Picture("posters", PosterPainter.Paint, nameof(PosterPainter));
     private static readonly BakedPicture Lining = Picture("lining", BoxTunnel.PaintLining, nameof(BoxTunnel));
 
+    /// <summary>Walls are darker and cooler than the low sun would make them, so that lit windows stand out.</summary>
+    private static readonly Color DuskShade = new(0.6f, 0.62f, 0.72f);
+
     public override IEnumerable<IBakedAsset> Baked => [Facades, LitFacades, Posters, Lining];
 
     public override Atmosphere Light(DayTime time) =>
@@ -54,8 +57,8 @@ internal sealed class CityTheme(OppositeCarriageway opposite) : MapTheme
         {
             Smoothness = 0,
             BaseMap = (air.Darkness > 0 ? LitFacades : Facades).Open(repeats: true),
-            BaseColor = Color.White * (air.Darkness > 0 ? 0.8f / (FacadePainter.DarkShade * FacadePainter.DarkShade) : 1),
-            Emission = Color.Hex(0xFFE0B8) * (1.35f * MathF.Sqrt(air.Darkness)),
+            BaseColor = air.Darkness > 0 ? DuskShade * (1 / (FacadePainter.DarkShade * FacadePainter.DarkShade)) : Color.White,
+            Emission = Color.Hex(0xFFF0DC) * (1.35f * MathF.Sqrt(air.Darkness)),
         };
         materials[(int)SurfaceKind.LitSign] = new("posters")
         {

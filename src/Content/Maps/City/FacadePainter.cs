@@ -55,27 +55,36 @@ internal static class FacadePainter
     /// </summary>
     public const float DarkShade = 0.6f;
 
+    /// <summary>What dark windows mirror after sunset.</summary>
+    private const uint DuskSky = 0x685C8C;
+
+    private static readonly uint[] Awnings = [0xB84038, 0x2C6C5C, 0xD89838, 0x34588C, 0xE4DCC8];
+
     private static readonly FacadeStyle[] All =
     [
-        new(Wall: 0x2C4A6C, Trim: 0x8CA4B8, Glass: 0x2C68A8, Sky: 0xB4DCF8, new(0.05f, 3.25f), new(0.1f, 2.75f))
+        new(Wall: 0x2C4A6C, Trim: 0x8CA4B8, Glass: 0x245C9C, Sky: 0xBCE0FA, new(0.05f, 3.25f), new(0.1f, 2.75f))
         {
             Panes = 2,
             Reveal = 0.06f,
             IsOffice = true,
+            IsMirror = true,
         },
-        new(Wall: 0xBCCCC8, Trim: 0xE4ECE8, Glass: 0x1C6C70, Sky: 0x9CE0D0, new(0.2f, 3.1f), new(0.35f, 3.4f))
+        new(Wall: 0xBCCCC8, Trim: 0xE4ECE8, Glass: 0x14585C, Sky: 0xA8E8D8, new(0.2f, 3.1f), new(0.35f, 3.4f))
         {
             PierWidth = 0.3f,
             PierOut = 0.35f,
             IsOffice = true,
+            IsMirror = true,
         },
-        new(Wall: 0x4C3C38, Trim: 0x94705C, Glass: 0x5C4838, Sky: 0xF0C898, new(0.5f, 2.8f), new(0.4f, 3))
+        new(Wall: 0x4C3C38, Trim: 0x94705C, Glass: 0x5C4838, Sky: 0xF0C898, new(0.35f, 2.95f), new(0.4f, 3))
         {
-            PierWidth = 0.6f,
+            Panes = 2,
+            PierWidth = 0.5f,
             PierOut = 0.3f,
             LedgeHeight = 0.25f,
             LedgeOut = 0.12f,
             IsOffice = true,
+            CorniceEvery = 8,
         },
         new(Wall: 0xE8E4DC, Trim: 0xF4F2EC, Glass: 0x2C4C70, Sky: 0xA0C8E8, new(-0.1f, 3.4f), new(0.9f, 2.7f))
         {
@@ -90,55 +99,73 @@ internal static class FacadePainter
             Panes = 2,
             Rows = 2,
             Reveal = 0.3f,
-            PierWidth = 0.8f,
+            PierWidth = 0.5f,
             PierOut = 0.22f,
+            Pairing = 0.25f,
             Spandrel = 0x6C7C70,
             IsOffice = true,
+            CorniceEvery = 8,
         },
-        new(Wall: 0xA4523A, Trim: 0xDCC8A8, Glass: 0x30404E, Sky: 0xA4BCCC, new(0.6f, 2.7f), new(0.75f, 2.95f))
+        new(Wall: 0xA4523A, Trim: 0xDCC8A8, Glass: 0x30404E, Sky: 0xA4BCCC, new(0.75f, 2.55f), new(0.75f, 2.95f))
         {
-            Panes = 3,
-            Rows = 3,
-            Arch = 0.4f,
+            Panes = 2,
+            Rows = 2,
+            Arch = 0.3f,
             Reveal = 0.25f,
             Surround = 0.16f,
+            Pairing = 0.3f,
             HasCourses = true,
+            CorniceEvery = 8,
+            HasQuoins = true,
+            HasFireEscape = true,
         },
-        new(Wall: 0xE4D0B0, Trim: 0xF4ECDC, Glass: 0x3C5060, Sky: 0xB4CCD8, new(0.45f, 2.85f), new(0.4f, 3))
+        new(Wall: 0xE4D0B0, Trim: 0xF4ECDC, Glass: 0x3C5060, Sky: 0xB4CCD8, new(0.45f, 2.85f), new(0.5f, 3.4f))
         {
             Panes = 3,
-            Reveal = 0.2f,
-            LedgeHeight = 0.2f,
-            LedgeOut = 0.35f,
+            Reveal = 0.3f,
+            HasBalconies = true,
+            HasAwnings = true,
         },
         new(Wall: 0xA8AAAC, Trim: 0xC0C0BC, Glass: 0x2C3C4C, Sky: 0x98B0C4, new(0.55f, 2.75f), new(0.6f, 2.5f))
         {
             Panes = 2,
             Reveal = 0.5f,
             Surround = 0.2f,
-            Spandrel = 0x8C9094,
+            Pairing = 0.2f,
+            Spandrel = 0x7C8488,
+            HasBalconies = true,
         },
         // Dark glass without floors, between fins that run up the whole tower.
-        new(Wall: 0x20282C, Trim: 0xD8A858, Glass: 0x183038, Sky: 0x7CA8B4, new(0, 3.3f), new(0, 3.2f))
+        new(Wall: 0x20282C, Trim: 0xD8A858, Glass: 0x142C34, Sky: 0x8CBCC8, new(0, 3.3f), new(0, 3.2f))
         {
             PierWidth = 0.42f,
             PierOut = 0.6f,
             Reveal = 0.05f,
             IsOffice = true,
+            IsMirror = true,
         },
         // Tall narrow windows under each other in a red wall.
-        new(Wall: 0xC4603C, Trim: 0xF0DCBC, Glass: 0x2C4450, Sky: 0xB0CCD4, new(1, 2.3f), new(0.35f, 3.05f))
+        new(Wall: 0xC4603C, Trim: 0xF0DCBC, Glass: 0x2C4450, Sky: 0xB0CCD4, new(0.95f, 2.35f), new(0.35f, 3.05f))
         {
             Rows = 2,
             Reveal = 0.3f,
-            Surround = 0.22f,
+            Surround = 0.2f,
+            Pairing = 0.32f,
             Spandrel = 0x8C3C28,
+            HasCourses = true,
+            CorniceEvery = 8,
+            HasQuoins = true,
+            HasAwnings = true,
         },
         // Large panes deep inside a white frame.
-        new(Wall: 0xF0EEE8, Trim: 0xFCFAF4, Glass: 0x205078, Sky: 0x98D0F0, new(0.35f, 2.95f), new(0.45f, 3.15f))
+        new(Wall: 0xF0EEE8, Trim: 0xFCFAF4, Glass: 0x1C4C74, Sky: 0xA4DAF8, new(0.35f, 2.95f), new(0.45f, 3.15f))
         {
+            Panes = 2,
             Reveal = 0.6f,
+            IsTwoFloorsHigh = true,
+            Spandrel = 0x2C3C48,
             IsOffice = true,
+            IsMirror = true,
         },
     ];
 
@@ -146,6 +173,16 @@ internal static class FacadePainter
     public static Color WallOf(Facade facade) => Color.Hex(All[(int)facade].Wall);
 
     public static Color TrimOf(Facade facade) => Color.Hex(All[(int)facade].Trim);
+
+    public static bool HasCornice(Facade facade) => All[(int)facade].CorniceEvery > 0;
+
+    /// <summary>A floor of the texture at which a wall can end: its highest storey looks like the others, or lies under a cornice.</summary>
+    /// <param name="chance">Makes equal facades differ in their windows.</param>
+    public static int FirstFloor(Facade facade, float chance)
+    {
+        var every = facade == Facade.Shops ? 1 : All[(int)facade].FloorsToRepeat;
+        return (int)(chance * (Floors / every)) * every;
+    }
 
     public static Texture Paint(bool isDark)
     {
@@ -176,11 +213,11 @@ internal static class FacadePainter
         else
         {
             var style = All[(int)(x * Styles)];
-            var at = new Vector2(bay % Bays * BayWidth, floor % 1 * FloorHeight);
+            var at = new Vector2(bay % Bays * BayWidth, floor * FloorHeight);
             var (relief, part) = style.At(at);
             color =
                 part == FacadePart.Glass
-                    ? Window(style, (int)bay, (int)floor, at, isDark)
+                    ? Window(style, (int)bay % Bays, (int)floor, at, isDark)
                     : (WallAt(style, part, at, x, y) * Lit(style, at, relief)).WithAlpha(WallGlow);
         }
         return isDark && color.A < 1 ? color * DarkShade : color;
@@ -188,15 +225,18 @@ internal static class FacadePainter
 
     private static Color WallAt(FacadeStyle style, FacadePart part, Vector2 at, float x, float y)
     {
-        var color = Color.Hex(
-            part switch
-            {
-                FacadePart.Trim => style.Trim,
-                FacadePart.Spandrel => style.Spandrel ?? style.Wall,
-                FacadePart.Frame => 0x2C3034,
-                _ => style.Wall,
-            }
-        );
+        var (bay, floor) = ((int)(at.X / BayWidth), (int)(at.Y / FloorHeight));
+        var color = part switch
+        {
+            FacadePart.Trim => Color.Hex(style.Trim),
+            FacadePart.Spandrel => Color.Hex(style.Spandrel ?? style.Wall),
+            FacadePart.Balcony => Color.Lerp(Color.Hex(style.Trim), Color.Hex(style.Glass), 0.35f),
+            FacadePart.Awning => Color.Hex(Awnings[(int)(PositionRandom.Roll(bay, floor, 18) * Awnings.Length)]),
+            FacadePart.Louvre => Color.Hex(style.Wall) * 0.7f,
+            FacadePart.Frame => Color.Hex(0x2C3034),
+            FacadePart.Iron => Color.Hex(0x25282C),
+            _ => Color.Hex(style.Wall),
+        };
         // Rain leaves streaks on a wall, and no two rows of bricks are alike.
         var weather = 0.97f + 0.03f * Painter.Tiling(x, y, 72, 3) + 0.03f * Painter.Tiling(x, 0.5f, 288, 4);
         if (style.HasCourses && part == FacadePart.Wall)
@@ -218,31 +258,45 @@ internal static class FacadePainter
 
     private static Color Window(FacadeStyle style, int bay, int floor, Vector2 at, bool isDark)
     {
-        var (left, right) = (MathF.Max(0, style.Across.X), MathF.Min(BayWidth, style.Across.Y));
-        var inside = new Vector2((at.X % BayWidth - left) / (right - left), (at.Y - style.Down.X) / (style.Down.Y - style.Down.X));
+        var inside = style.InWindow(bay, floor, at);
         if (isDark && RoomPainter.IsLit(style.IsOffice, bay, floor))
             return RoomPainter.Lit(style.IsOffice, bay, floor, inside);
 
-        // Clouds and neighbours are mirrored across many panes, each of which leans a little.
+        // Each pane leans a little, and breaks what is mirrored across all of them.
         var pane = (int)(inside.X * style.Panes);
         float Roll(int seed) => PositionRandom.Roll(bay * 4 + pane, floor, seed);
-        var mirrored = new Vector2(
-            (at.X / BayWidth + Roll(1) * 0.6f) / Bays,
-            (floor + at.Y / FloorHeight + Roll(2) * 0.8f + at.X * 0.12f) / Floors
-        );
-        var cloud = Smoothing.Ramp(
-            0.5f + 1.1f * Painter.Tiling(mirrored.X, mirrored.Y, 4, 5) + 0.3f * Painter.Tiling(mirrored.X, mirrored.Y, 9, 6)
-        );
+        var mirrored = at + new Vector2(1.6f * (Roll(1) - 0.5f), 2.6f * (Roll(2) - 0.5f) + 0.12f * (at.X % BayWidth));
+        var sky = Color.Hex(isDark ? DuskSky : style.Sky);
         var glass = Color.Lerp(
-            Color.Hex(style.Glass) * 0.8f,
-            Color.Hex(style.Sky),
-            (style.IsOffice ? 0.75f : 0.4f) * cloud + 0.2f * (1 - inside.Y)
+            Color.Hex(style.Glass) * (isDark ? 0.5f : 0.75f),
+            sky,
+            style.IsMirror ? Mirrored(mirrored) : 0.5f * Clouds(mirrored) + 0.25f * (1 - inside.Y)
         );
-        glass = Color.Lerp(
-            glass,
-            RoomPainter.Curtains(style.IsOffice, bay, floor, inside),
-            RoomPainter.CurtainShare(style.IsOffice, bay, floor, inside)
-        );
+        if (!style.IsMirror || Roll(7) < 0.3f)
+            glass = Color.Lerp(
+                glass,
+                RoomPainter.Curtains(style.IsOffice, bay, floor, inside),
+                RoomPainter.CurtainShare(style.IsOffice, bay, floor, inside) * (style.IsMirror ? 0.6f : 1)
+            );
         return (glass * Lit(style, at, -style.Reveal)).WithAlpha(0);
+    }
+
+    /// <summary>How bright a wall of glass mirrors a place: the sky above, and before it the dark towers across the street.</summary>
+    private static float Mirrored(Vector2 at)
+    {
+        var (across, down) = (at.X / (Bays * BayWidth), at.Y / (Floors * FloorHeight));
+        var sky = 1.02f - 0.5f * down + 0.28f * (Clouds(at) - 0.5f);
+        var tower = (int)MathF.Floor(across * 5 + 5.4f) % 5;
+        var roof = 0.3f + 0.6f * PositionRandom.Roll(tower, 0, 8);
+        if (down < roof)
+            return sky;
+        var windows = at.Y % 1.9f < 0.8f && at.X % 1.5f < 0.9f ? 0.1f : 0;
+        return 0.1f + 0.14f * PositionRandom.Roll(tower, 1, 8) + windows;
+    }
+
+    private static float Clouds(Vector2 at)
+    {
+        var (across, down) = (at.X / (Bays * BayWidth), at.Y / (Floors * FloorHeight));
+        return Smoothing.Ramp(0.5f + 1.1f * Painter.Tiling(across, down, 3, 5) + 0.4f * Painter.Tiling(across, down, 8, 6));
     }
 }

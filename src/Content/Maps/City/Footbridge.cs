@@ -10,6 +10,7 @@ internal static class Footbridge
     private const float RailTop = 8.6f;
     private const float HalfWide = 1.6f;
     private const uint Light = 0xC8E8FF;
+    private const uint Stone = 0xA89E8E;
 
     public static readonly Prop Span = new(
         "footbridge",
@@ -36,6 +37,9 @@ internal static class Footbridge
     private static void Arch(PropBuilder b)
     {
         static Vector3 At(int i) => new(i * Reach / Pieces, 20 - 22f * i * i / (Pieces * Pieces), 0);
+        // Its feet stand in blocks of stone.
+        foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+            b.In(SurfaceKind.Matt, Stone).Leg(new(side * (Reach - 1), -1, 0), new(side * (Reach - 1.6f), 1.9f, 0), 1.9f, 1);
         for (var i = -Pieces; i < Pieces; i++)
         {
             b.In(SurfaceKind.Neon, Light).Bar(At(i), At(i + 1), 0.45f, 4);
@@ -53,10 +57,23 @@ internal static class Footbridge
         {
             b.Place = Matrix4x4.CreateTranslation(x, 0, 0) * place;
             b.Storeys(Facade.GreenGlass, Color.White, outline, -1, floors);
+            Entrance(b);
             b.In(SurfaceKind.Neon, 0x40E0D0)
                 .Band(outline.Scaled(1.04f), floors * CityShapes.FloorHeight, floors * CityShapes.FloorHeight + 0.5f);
         }
         b.Place = place;
+    }
+
+    /// <summary>A lit door under a canopy, on a paved forecourt.</summary>
+    private static void Entrance(PropBuilder b)
+    {
+        const float half = 3,
+            paved = 0.42f,
+            top = 3.2f;
+        b.In(SurfaceKind.Matt, Stone).Block(-half - 3, -1, -half - 2, half + 3, paved, half + 2);
+        b.In(SurfaceKind.Neon, 0xFFE0B0).Pane(-1.3f, paved, 1.3f, top - 0.3f, half + 0.06f);
+        b.In(SurfaceKind.Matt, 0x4C545C).Box(-2, top - 0.3f, half, 2, top, half + 1.8f);
+        b.Box(-0.06f, paved, half + 0.05f, 0.06f, top - 0.3f, half + 0.12f);
     }
 
     private static void Railings(PropBuilder b)

@@ -7,11 +7,11 @@ namespace Slipline.Content.Maps;
 /// </summary>
 internal static class RoomPainter
 {
-    private const float LitHomes = 0.42f;
+    private const float LitHomes = 0.38f;
     private const float BusyFloors = 0.4f;
 
-    private static readonly uint[] HomeWalls = [0xFFB060, 0xFFA048, 0xFFC888, 0xFF9038, 0xFFD8A0, 0xF0A888, 0x88B0F0];
-    private static readonly uint[] OfficeWalls = [0xFFE0B0, 0xD0E8FF, 0xFFD090, 0xB8E8F0];
+    private static readonly uint[] HomeWalls = [0xFFC480, 0xFFD8A8, 0xFFB060, 0xFFECD0, 0xF4F0F0, 0xF0A888, 0x80A8F8, 0xC8DCFF];
+    private static readonly uint[] OfficeWalls = [0xFFE4BC, 0xDCE8FF, 0xFFD090, 0xF8F4E8, 0xB8E0F4];
     private static readonly uint[] Cloths = [0xE0DCD0, 0xD0B8A0, 0xC8D0D4, 0xB88878, 0xE8E0C8];
 
     /// <summary>Offices are lit by the half floor, homes by the room.</summary>

@@ -100,7 +100,8 @@ internal static class StreetFront
         foreach (var (i, next) in Sides(outline))
         {
             var (along, away, length) = Directions(outline[i], outline[next]);
-            var count = Math.Max(1, (int)MathF.Round(length / FacadePainter.BayWidth / every));
+            var (panels, bays) = CityShapes.BaysOf(length);
+            var count = Math.Max(1, panels * bays / every);
             for (var pier = 0; pier <= count; pier++)
             {
                 var middle = Vector2.Lerp(outline[i], outline[next], pier / (float)count);

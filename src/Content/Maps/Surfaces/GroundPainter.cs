@@ -11,6 +11,8 @@ internal static class GroundPainter
     private static readonly Color Lush = new(0.72f, 0.82f, 0.68f);
     private static readonly Color Dry = new(1, 0.95f, 0.88f);
     private static readonly Color Thicket = new(0.5f, 0.66f, 0.5f);
+    private static readonly Color Boulders = new(0.94f, 0.9f, 0.88f);
+    private static readonly Color Trodden = new(1, 0.93f, 0.8f);
     private static readonly Color Hedge = Color.Hex(0x2C4426);
     private static readonly uint[] Crops = [0xB8953C, 0x62802F, 0xA98536, 0x4F7230, 0x7C5C3C, 0xBFA650, 0x7D8E38, 0x6A5A96, 0x587A34];
 
@@ -25,22 +27,80 @@ internal static class GroundPainter
                 * (0.93f + 0.08f * Tiling(x, y, 48, 3) + 0.11f * Tiling(x, y, 170, 4))
         );
 
-    /// <summary>Distant hills: thickets with clearings.</summary>
-    public static Texture Scrub() =>
+    /// <summary>A hillside by the sea, downhill along v: ledges that sheep have trodden, shrubs and stones, lit from above.</summary>
+    public static Texture Hillside() =>
         Coloured(
-            "scrub",
+            "hillside",
             Size,
             Size,
             static (x, y) =>
             {
+                var (broad, fine) = (Tiling(x, y, 4, 61), Tiling(x, y, 13, 62));
+                var color = Color.Lerp(Lush, Dry, Share(-0.5f, 0.5f, 0.8f * broad + 0.5f * fine));
+                // Each ledge has a worn edge, with a bank in the shade below it.
+                var ledge = (y * 6 + 0.5f * broad + 0.12f * fine + 6) % 1;
+                var worn = Share(-0.5f, 0.3f, Tiling(x, y, 3, 63));
+                color = Color.Lerp(color, Trodden, 0.6f * worn * Share(0.16f, 0.1f, MathF.Abs(ledge - 0.2f)));
+                color *= 1 - 0.3f * worn * Share(0.28f, 0.36f, ledge) * Share(0.75f, 0.4f, ledge);
+                color *= 0.95f + 0.1f * Tiling(x, y, 60, 64) + 0.12f * Tiling(x, y, 170, 65);
+                var ragged = 0.12f * Tiling(x, y, 60, 66);
+                color = Mound(color, Cells(x, y, 13, 13, 71), from: 0.9f, radius: 0.3f, ragged, Boulders);
+                color = Mound(color, Cells(x, y, 12, 12, 79), from: 0.66f, radius: 0.45f, 1.3f * ragged, Thicket * 1.05f);
+                return Mound(color, Cells(x, y, 6, 6, 75), from: 0.6f, radius: 0.42f, 1.2f * ragged, Thicket * 0.9f) * 1.08f;
+            }
+        );
+
+    /// <summary>Lays a round thing over the ground, light above and dark below, with its shadow downhill.</summary>
+    /// <param name="from">The share of places that are left free.</param>
+    private static Color Mound(
+        Color ground,
+        (Vector2 Away, float Border, float Chance) place,
+        float from,
+        float radius,
+        float ragged,
+        Color color
+    )
+    {
+        if (place.Chance < from)
+            return ground;
+        var size = radius * (0.6f + 0.4f * (place.Chance - from) / (1 - from));
+        var shadow = Share(size * 1.25f, size * 0.7f, (place.Away - new Vector2(0.1f, 0.45f) * size).Length() + ragged);
+        var light = 1.12f - 0.42f * place.Away.Y / size + 1.2f * ragged;
+        return Color.Lerp(ground * (1 - 0.4f * shadow), color * light, Share(size, size * 0.82f, place.Away.Length() + ragged));
+    }
+
+    /// <summary>Distant hills: thickets with clearings.</summary>
+    public static Texture Scrub() =>
+        Coloured(
+            "scrub",
+            2 * Size,
+            2 * Size,
+            static (x, y) =>
+            {
                 var growth = 0.5f + 0.5f * Tiling(x, y, 4, 5) + 0.35f * Tiling(x, y, 11, 6);
-                var ground =
-                    Color.Lerp(Dry, Lush, Share(0, 0.8f, growth)) * (0.95f + 0.06f * Tiling(x, y, 40, 7) + 0.05f * Tiling(x, y, 130, 8));
-                // Bushes touch each other in thickets. Alone on a slope, they would look like dark ovals.
-                var (away, _, chance) = Cells(x, y, 72, 72, 9);
-                var radius = (0.45f + 0.4f * chance) * Share(0.5f, 0.85f, growth + 0.25f * (chance - 0.5f));
-                var bush = Thicket * (0.85f + 0.35f * chance - 0.3f * away.Y);
-                return Color.Lerp(ground, bush, 0.85f * Share(radius, radius - 0.3f, away.Length() + 0.12f * Tiling(x, y, 200, 10)));
+                var color =
+                    Color.Lerp(Dry, Lush, Share(0, 0.8f, growth)) * (0.95f + 0.07f * Tiling(x, y, 40, 7) + 0.07f * Tiling(x, y, 130, 8));
+                // Paths wind between the thickets.
+                var path = MathF.Abs(Tiling(x, y, 3, 81) + 0.12f * Tiling(x, y, 14, 82));
+                color = Color.Lerp(color, Trodden * 1.05f, 0.8f * Share(0.02f, 0.012f, path));
+                var ragged = 0.12f * Tiling(x, y, 260, 10);
+                color = Mound(color, Cells(x, y, 90, 90, 83), from: 0.84f, radius: 0.36f, ragged, Boulders);
+                color = Mound(
+                    color,
+                    Cells(x, y, 74, 74, 9),
+                    from: 0.95f - 0.7f * Share(0.4f, 0.8f, growth),
+                    radius: 0.62f,
+                    ragged,
+                    Thicket * 0.9f
+                );
+                return Mound(
+                    color,
+                    Cells(x, y, 38, 38, 86),
+                    from: 0.98f - 0.6f * Share(0.5f, 0.95f, growth),
+                    radius: 0.6f,
+                    ragged,
+                    Thicket * 0.8f
+                );
             }
         );
 
