@@ -146,7 +146,7 @@ internal static class City
         [
             new Overhead(GateHouse.Span, 405),
             Opposite, new ElevatedRailway(1640, 2280, 2680, Height: 15),
-            new Beside(CityLandmarks.Stadium, 5150, -135), new PlacedProp(CityLandmarks.TelevisionTower, 1420, -1100), new PlacedProp(CityLandmarks.LanternTower, -1430, 1250, 10),
+            new Beside(CityLandmarks.Stadium, 5150, -135), new PlacedProp(CityLandmarks.TelevisionTower, 1420, -1100), new PlacedProp(CityLandmarks.LanternTower, -1225, 430, 10),
             new PlacedProp(Port.Freighter, 1900, -300, 80) { Height = River }, new PlacedProp(Port.Crane, 1650, -660, 10), new PlacedProp(Port.Crane, 1760, -682, 10),
             new PlacedProp(Seaside.SailingBoat, 1150, -350, 40) { Height = River }, new PlacedProp(Seaside.SailingBoat, 900, -900, 10) { Height = River },
             new PlacedProp(Seaside.FishingBoat, 820, -1060, 40) { Height = River },
