@@ -23,7 +23,7 @@ internal static class Marina
         }
     );
 
-    /// <summary>Two sunshades over the tables of a café, behind a low fence of flowers.</summary>
+    /// <summary>Guests under the two sunshades of a café, behind a low fence of flowers.</summary>
     public static readonly Prop Terrace = new(
         "terrace",
         DrawDistance.Midway,
@@ -43,6 +43,10 @@ internal static class Marina
             }
             b.In(SurfaceKind.Matt, 0x5C4C40).Block(-3.8f, 0, 1.7f, 3.8f, 0.5f, 2.1f);
             b.In(SurfaceKind.Matt, 0x54803C).Block(-3.7f, 0.5f, 1.75f, 3.7f, 0.95f, 2.05f);
+            if (b.IsFar)
+                return;
+            foreach (var x in (ReadOnlySpan<float>)[-3.2f, -0.3f, 3.1f])
+                b.Person(new(x, 0, b.Between(-0.8f, 1.1f)), walks: false);
         }
     )
     {

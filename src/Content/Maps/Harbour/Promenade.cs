@@ -6,6 +6,7 @@ internal static class Promenade
     private const uint Kerbstone = 0xC8C2B4;
     public const uint Brick = 0x9C5640;
     private const uint Hedge = 0x54803C;
+    private const uint Setts = 0x54545C;
 
     /// <summary>Metres above the paving at which paint on it is drawn.</summary>
     public const float PaintLift = 0.02f;
@@ -13,6 +14,7 @@ internal static class Promenade
     // Metres from the asphalt, behind the red and white kerbs of the bends.
     private const float KerbFrom = 0.95f;
     private const float KerbWidth = 0.3f;
+    private const float GutterWidth = 0.7f;
 
     /// <summary>A palm in a raised bed with a box hedge, and a bench towards the road.</summary>
     public static readonly Prop PalmBed = Trees.Palm with
@@ -53,8 +55,29 @@ internal static class Promenade
         }
     );
 
-    /// <summary>Paving along the road behind a row of kerbstones, up to so many metres from the asphalt.</summary>
-    public static ExtrudedProfile Verge(Side side, float to, uint color) => Paving(side, KerbFrom, to, color);
+    /// <summary>Paving along the road behind a row of kerbstones and a gutter of dark setts, up to so many metres from the asphalt.</summary>
+    public static ExtrudedProfile Verge(Side side, float to, uint color)
+    {
+        var paving = Paving(side, KerbFrom, to, color);
+        var (kerb, stones) = (paving.Bands[0], paving.Bands[1]);
+        return paving with
+        {
+            Bands =
+            [
+                kerb,
+                stones with
+                {
+                    Out1 = kerb.Out1 + GutterWidth,
+                    Color = Setts,
+                    IsOnlyNear = true,
+                },
+                stones with
+                {
+                    Out0 = kerb.Out1 + GutterWidth,
+                },
+            ],
+        };
+    }
 
     /// <summary>Paving between two distances from the asphalt, with a row of kerbstones on the side of the road.</summary>
     public static ExtrudedProfile Paving(Side side, float from, float to, uint color) =>

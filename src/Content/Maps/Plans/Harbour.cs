@@ -99,7 +99,7 @@ internal static class Harbour
                     // The bow hangs over the edge of the road.
                     Promenade.Verge(Side.Both, 4, Clinker), new Beside(Shipyard.Coaster, 1015, Shipyard.Bow + 2.5f),
                     new Within(1060, 1110, new Row(Side.Right, Sheds.Beside, 50, Sheds.Works("Line", 0xD0D8E0, Side.Right))),
-                    new Beside(HarbourBuildings.PipeBridge, 1330, 0, Facing.Traffic), new Beside(HarbourBuildings.PipeBridge, 1560, 0, Facing.Traffic),
+                    new Beside(HarbourBuildings.PipeBridge, 1330, 0, Facing.Traffic), new Beside(HarbourBuildings.PipeBridge, 1560, 0, Facing.Traffic), new Within(1570, 1640, new Row(Side.Right, Sheds.Beside, 60, Sheds.Works("Soda", 0xE8A890, Side.Right))),
                     new Row(Side.Right, 18, 31, YardPaint.Slots) { Facing = Facing.Traffic, Gaps = 0.2f }, new Row(Side.Right, 6.4f, 62, YardPaint.Arrow) { Facing = Facing.Traffic },
                     Lamps(Side.Both), Line(Side.Both, 5), Marks(Side.Left, 9), Vehicles(Side.Right, 13),
                     Goods(Side.Right, 13, 41), Fields(Side.Right, 8.4f), new Row(Side.Left, 22.5f, 31, HarbourBuildings.Tank) { Gaps = 0.1f },
@@ -135,7 +135,7 @@ internal static class Harbour
                     Promenade.Verge(Side.Both, 4, Clinker), Lamps(Side.Both), Walkway(Side.Left, Green), new Beside(HarbourBuildings.GrainSilos, 2990, 24), new Beside(HarbourBuildings.GrainSilos, 3050, 24),
                     new Beside(HarbourBuildings.PipeBridge, 3025, 0, Facing.Traffic), new Beside(Signs.Billboard("Soda"), 3200, 50, Facing.Traffic),
                     new Within(2900, 3250, Works(Side.Left)), new Within(3085, 3250, Works(Side.Right)),
-                    new Row(Side.Right, 7.8f, 28, Promenade.PalmBed), Goods(Side.Both, 13, 37), Vehicles(Side.Both, 13), Fields(Side.Both, 13),
+                    new Row(Side.Right, 7.8f, 28, Promenade.PalmBed), Tyres(Side.Right, 3235, 3335), Goods(Side.Both, 13, 37), Vehicles(Side.Both, 13), Fields(Side.Both, 13),
                     new Within(2820, 3000, new Row(Side.Right, 58, 13, Trees.Poplar) { Gaps = 0.1f }),
                     new Row(Side.Right, 24, 6, Containers.Trailer) { Gaps = 0.5f, Facing = Facing.Traffic },
                 ],
@@ -182,7 +182,7 @@ internal static class Harbour
         ],
         Filling =
         [
-            new Freight(new(-190, -20, 70), new(-350, 20, 62), new(-270, 0, 50), new(-10, 55, 80), new(190, -10, 90)),
+            new Freight(new(-190, -20, 70), new(-350, 20, 62), new(-270, 0, 50), new(-10, 55, 80), new(190, -10, 90), new(240, 175, 80)),
             new Town(-50, 720, 760, 260), new Town(-900, 100, 380, 70),
             // The city across the water.
             new Town(1450, -420, 400, 130), new Town(1150, -1450, 300, 80),
