@@ -23,10 +23,10 @@ public static class Aldane
     public static readonly CarBlueprint Blueprint = new("Aldane", new WheelSet(1.48f, -1.37f, 0.80f, 0.348f, 0.245f)
         { RearRadius = 0.358f, RearWidth = 0.285f }, Parts)
     {
-        BumperCorner = 0.735f, Paint = Color.Hex(0x7C889A), Rims = ["Twine", "Turbine"], Flare = 0.036f,
+        Paint = Color.Hex(0x7C889A), Rims = ["Twine", "Turbine"], Flare = 0.036f,
         Body = new LoftedSurface(
-            new Ring(2.18f, -2.05f, 0.81f, new((2.2f, 0.16f), (0, 0.16f), (-1.0f, 0.17f), (-1.6f, 0.26f), (-2.1f, 0.47f))),
-            new Ring(2.27f, -2.14f, 0.885f, new((2.2f, 0.195f), (0, 0.21f), (-1.0f, 0.225f), (-1.6f, 0.32f), (-2.1f, 0.52f))) { Soft = 0.4f },
+            new Ring(2.18f, -2.05f, 0.81f, new((2.2f, 0.16f), (0, 0.16f), (-1.0f, 0.17f), (-1.6f, 0.285f), (-2.1f, 0.515f))),
+            new Ring(2.27f, -2.14f, 0.885f, new((2.2f, 0.195f), (0, 0.21f), (-1.0f, 0.225f), (-1.6f, 0.34f), (-2.1f, 0.565f))) { Soft = 0.4f },
             new Ring(2.28f, -2.22f, new((1.5f, 0.89f), (0, 0.85f), (-1.4f, 0.895f)), new((2.2f, 0.38f), (0.4f, 0.34f), (-1.4f, 0.45f), (-2.2f, 0.63f)))
                 { Soft = 0.35f },
             new Ring(2.31f, -2.175f, new((1.5f, 0.895f), (0, 0.885f), (-1.4f, 0.90f)), new((2.2f, 0.56f), (0, 0.57f), (-1.3f, 0.605f), (-2.2f, 0.69f))) { Soft = 0.7f },

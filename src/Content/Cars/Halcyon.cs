@@ -26,7 +26,7 @@ public static class Halcyon
     public static readonly CarBlueprint Blueprint = new("Halcyon", new WheelSet(1.40f, -1.34f, 0.85f, 0.35f, 0.26f)
         { RearRadius = 0.36f, RearWidth = 0.32f, Gap = 0.02f }, Parts)
     {
-        BumperCorner = 0.59f, Paint = Color.Hex(0x4E1FA0), Rims = ["Vortex", "Corona"], Flare = 0.012f,
+        Paint = Color.Hex(0x4E1FA0), Rims = ["Vortex", "Corona"], Flare = 0.012f,
         Body = new LoftedSurface(
             new Ring(2.16f, -1.87f, new((1.5f, 0.89f), (-1.30f, 0.90f), (-1.83f, 0.78f)), new((2.2f, 0.115f), (0, 0.115f), (-1.0f, 0.14f), (-1.5f, 0.25f), (-1.95f, 0.46f))),
             new Ring(2.26f, -1.99f, new((1.4f, 0.965f), (0.1f, 0.875f), (-1.30f, 0.99f), (-1.83f, 0.87f)),

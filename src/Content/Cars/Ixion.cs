@@ -25,7 +25,7 @@ public static class Ixion
     public static readonly CarBlueprint Blueprint = new("Ixion", new WheelSet(1.42f, -1.24f, 0.85f, 0.345f, 0.26f)
         { RearRadius = 0.36f, RearWidth = 0.33f, Gap = 0.02f }, Parts)
     {
-        BumperCorner = 0.62f, Paint = Color.Hex(0x6CAC00), Rims = ["Blade", "Quint"], Flare = 0.015f,
+        Paint = Color.Hex(0x6CAC00), Rims = ["Blade", "Quint"], Flare = 0.015f,
         Body = new LoftedSurface(
             new Ring(2.18f, -1.88f, 0.89f, new((2.2f, 0.115f), (0, 0.115f), (-0.9f, 0.14f), (-1.45f, 0.25f), (-1.88f, 0.43f))),
             new Ring(2.25f, -1.96f, new((1.5f, 0.965f), (0.1f, 0.94f), (-1.2f, 0.99f)), new((2.2f, 0.15f), (0, 0.17f), (-0.9f, 0.20f), (-1.45f, 0.30f), (-1.9f, 0.47f)))

@@ -22,7 +22,7 @@ public static class Pebble
 
     public static readonly CarBlueprint Blueprint = new("Pebble", new WheelSet(1.22f, -1.24f, 0.768f, 0.32f, 0.225f) { RearWidth = 0.255f }, Parts)
     {
-        BumperCorner = 0.60f, Paint = Color.Hex(0xE49A00), Accent = Color.Hex(0xD2CCBC), Rims = ["Sprint", "Saucer"], Flare = 0.04f, HasCladding = true,
+        Paint = Color.Hex(0xE49A00), Accent = Color.Hex(0xD2CCBC), Rims = ["Sprint", "Saucer"], Flare = 0.04f, HasCladding = true,
         Body = new LoftedSurface(
             new Ring(1.82f, -1.68f, 0.77f, new((1.8f, 0.16f), (0, 0.165f), (-1.1f, 0.18f), (-1.4f, 0.23f), (-1.7f, 0.37f))),
             new Ring(1.91f, -1.77f, 0.84f, new((1.8f, 0.19f), (0, 0.21f), (-1.1f, 0.23f), (-1.4f, 0.28f), (-1.72f, 0.41f))) { Soft = 0.4f, TailSquare = 0.84f },

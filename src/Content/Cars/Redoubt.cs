@@ -23,7 +23,7 @@ public static class Redoubt
     public static readonly CarBlueprint Blueprint = new("Redoubt", new WheelSet(1.46f, -1.32f, 0.825f, 0.358f, 0.26f)
         { RearWidth = 0.32f, RearHalfTrack = 0.83f }, Parts)
     {
-        BumperCorner = 0.69f, Paint = Color.Hex(0xD85008), Rims = ["Anvil", "Talon"],
+        Paint = Color.Hex(0xD85008), Rims = ["Anvil", "Talon"],
         Body = new LoftedSurface(
             new Ring(2.16f, -1.94f, 0.83f, new((2.2f, 0.17f), (0, 0.17f), (-0.9f, 0.18f), (-1.5f, 0.26f), (-2.04f, 0.46f))),
             new Ring(2.27f, -2.04f, new((1.5f, 0.915f), (0, 0.89f), (-1.3f, 0.94f)), new((2.2f, 0.21f), (0, 0.22f), (-0.9f, 0.23f), (-1.5f, 0.31f), (-2.04f, 0.50f)))

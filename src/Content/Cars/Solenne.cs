@@ -25,7 +25,7 @@ public static class Solenne
 
     public static readonly CarBlueprint Blueprint = new("Solenne", new WheelSet(1.22f, -1.16f, 0.78f, 0.325f, 0.225f) { RearWidth = 0.275f }, Parts)
     {
-        BumperCorner = 0.585f, Paint = Color.Hex(0xA80E18), Rims = ["Lattice", "Clover"], Flare = 0.025f,
+        Paint = Color.Hex(0xA80E18), Rims = ["Lattice", "Clover"], Flare = 0.025f,
         Body = new LoftedSurface(
             new Ring(1.88f, -1.68f, 0.78f, new((1.9f, 0.15f), (0, 0.15f), (-0.9f, 0.165f), (-1.4f, 0.26f), (-1.74f, 0.40f))),
             new Ring(1.97f, -1.78f, new((1.3f, 0.865f), (0, 0.835f), (-1.2f, 0.875f)), new((1.9f, 0.185f), (0, 0.20f), (-0.9f, 0.215f), (-1.4f, 0.31f), (-1.75f, 0.44f)))

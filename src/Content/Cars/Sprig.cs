@@ -25,14 +25,14 @@ public static class Sprig
 
     public static readonly CarBlueprint Blueprint = new("Sprig", new WheelSet(1.30f, -1.26f, 0.775f, 0.335f, 0.24f) { RearRadius = 0.345f, RearWidth = 0.285f }, Parts)
     {
-        BumperCorner = 0.63f, Paint = Color.Hex(0x14A08C), Rims = ["Button", "Trident"], Flare = 0.05f, HasCladding = true,
+        Paint = Color.Hex(0x14A08C), Rims = ["Button", "Trident"], Flare = 0.05f, HasCladding = true,
         Body = new LoftedSurface(
-            new Ring(1.88f, -1.89f, 0.77f, new((1.9f, 0.18f), (0, 0.18f), (-1.2f, 0.19f), (-1.6f, 0.27f), (-2.0f, 0.41f))) { NoseSquare = 0.85f, TailSquare = 0.92f, TailCorner = 0.25f },
-            new Ring(1.99f, -2.00f, 0.835f, new((1.9f, 0.22f), (0, 0.225f), (-1.2f, 0.235f), (-1.6f, 0.31f), (-2.0f, 0.44f)))
+            new Ring(1.88f, -1.80f, 0.77f, new((1.9f, 0.18f), (0, 0.18f), (-1.2f, 0.19f), (-1.6f, 0.31f), (-2.0f, 0.49f))) { NoseSquare = 0.85f, TailSquare = 0.92f, TailCorner = 0.25f },
+            new Ring(1.99f, -1.90f, 0.835f, new((1.9f, 0.22f), (0, 0.225f), (-1.2f, 0.235f), (-1.6f, 0.35f), (-2.0f, 0.52f)))
                 { Soft = 0.4f, NoseSquare = 0.85f, TailSquare = 0.92f, TailCorner = 0.25f },
-            new Ring(2.01f, -2.02f, 0.84f, new((1.9f, 0.47f), (0, 0.46f), (-1.3f, 0.47f), (-2.0f, 0.53f)))
+            new Ring(2.01f, -1.99f, 0.84f, new((1.9f, 0.47f), (0, 0.46f), (-1.3f, 0.47f), (-2.0f, 0.555f)))
                 { Soft = 0.3f, NoseSquare = 0.86f, TailSquare = 0.92f, TailCorner = 0.25f },
-            new Ring(1.96f, -1.97f, 0.845f, new((1.9f, 0.53f), (0, 0.54f), (-2.0f, 0.57f)))
+            new Ring(1.96f, -1.97f, 0.845f, new((1.9f, 0.53f), (0, 0.54f), (-2.0f, 0.59f)))
                 { Soft = 0.4f, NoseSquare = 0.88f, TailSquare = 0.94f, TailCorner = 0.25f },
             new Ring(1.97f, -1.98f, 0.85f, new((1.9f, 0.825f), (0.6f, 0.855f), (-2.0f, 0.88f)))
                 { Soft = 0.2f, NoseSquare = 0.88f, TailSquare = 0.94f, TailCorner = 0.25f },

@@ -23,10 +23,10 @@ public static class Vireo
 
     public static readonly CarBlueprint Blueprint = new("Vireo", new WheelSet(1.34f, -1.28f, 0.795f, 0.338f, 0.235f) { RearWidth = 0.285f }, Parts)
     {
-        BumperCorner = 0.65f, Paint = Color.Hex(0x1458B0), Rims = ["Fork", "Comb"],
+        Paint = Color.Hex(0x1458B0), Rims = ["Fork", "Comb"],
         Body = new LoftedSurface(
-            new Ring(2.06f, -1.88f, 0.80f, new((2.1f, 0.145f), (1.2f, 0.15f), (0, 0.145f), (-1.1f, 0.165f), (-1.6f, 0.25f), (-1.95f, 0.42f))),
-            new Ring(2.15f, -1.97f, new((1.4f, 0.875f), (0.1f, 0.865f), (-1.3f, 0.885f)), new((2.1f, 0.18f), (0, 0.18f), (-1.1f, 0.215f), (-1.6f, 0.30f), (-1.97f, 0.46f))) { Soft = 0.4f },
+            new Ring(2.06f, -1.88f, 0.80f, new((2.1f, 0.145f), (1.2f, 0.15f), (0, 0.145f), (-1.1f, 0.165f), (-1.6f, 0.28f), (-1.95f, 0.445f))),
+            new Ring(2.15f, -1.97f, new((1.4f, 0.875f), (0.1f, 0.865f), (-1.3f, 0.885f)), new((2.1f, 0.18f), (0, 0.18f), (-1.1f, 0.215f), (-1.6f, 0.33f), (-1.97f, 0.485f))) { Soft = 0.4f },
             new Ring(2.15f, -2.05f, new((1.4f, 0.88f), (0.2f, 0.82f), (-0.4f, 0.835f), (-1.35f, 0.895f)),
                 new((2.1f, 0.34f), (0.5f, 0.31f), (-1, 0.43f), (-2.0f, 0.56f))) { Soft = 0.35f },
             new Ring(2.20f, -1.985f, new((1.4f, 0.885f), (0, 0.86f), (-1.35f, 0.905f)), new((2.1f, 0.52f), (0, 0.54f), (-2.0f, 0.65f))) { Soft = 0.7f },

@@ -124,11 +124,11 @@ public class CarModelTests
     }
 
     [Theory, MemberData(nameof(Drivable))]
-    public void The_chase_camera_sees_the_rear_tyres_below_the_tail(string name)
+    public void The_chase_camera_sees_only_the_lower_half_of_the_rear_tyres(string name)
     {
         // For a picture of 1280×720 at 55°.
         const float PixelsPerRadian = 690,
-            Readable = 14;
+            Readable = 11;
         var model = Builders[name]().Require<CarModel>();
         var player = CarList.All.First(car => car.Key == name);
         var camera = player.ToConfig(new(player.Picture.Open())).RigCameraConfig;
@@ -137,15 +137,18 @@ public class CarModelTests
         foreach (var wheel in model.Wheels.Where(static wheel => !wheel.IsFront))
         foreach (var across in (float[])[-0.3f, 0, 0.3f])
         {
-            var pixels = 0f;
+            var (pixels, highest) = (0f, 0);
             for (var degrees = 0; degrees < 180; degrees += 3)
             {
                 var (tread, next) = (TreadAt(degrees), TreadAt(degrees + 3));
                 var isFacing = Vector3.Dot(tread - Hub(), eye - tread) > 0;
-                if (isFacing && form.Hit(eye, Vector3.Normalize(tread - eye)) is null)
-                    pixels += PixelsPerRadian * Vector3.Distance(Vector3.Normalize(tread - eye), Vector3.Normalize(next - eye));
+                if (!isFacing || form.Hit(eye, Vector3.Normalize(tread - eye)) is not null)
+                    continue;
+                pixels += PixelsPerRadian * Vector3.Distance(Vector3.Normalize(tread - eye), Vector3.Normalize(next - eye));
+                highest = degrees;
             }
             Assert.True(pixels >= Readable, $"Only {pixels:F1} lines of the tyre at {Hub()} show.");
+            Assert.True(highest <= 100, $"The tyre at {Hub()} shows up to {highest}° from the ground.");
 
             Vector3 Hub() => wheel.Hub.Transform.Position + new Vector3(across * wheel.Width, 0, 0);
 

@@ -13,7 +13,7 @@ public static class FamilyCars
 
     public static readonly CarBlueprint Saloon = new("Saloon", Wheels, car => Boot(Doors(car, "KT 4071")).Antenna(-0.80f))
     {
-        Body = Body, Flare = 0.02f, BumperCorner = 0.57f, HasCladding = true,
+        Body = Body, Flare = 0.02f, HasCladding = true,
         Driver = new(Color.Hex(0xA87C62), Color.Hex(0x5A3418), Color.Hex(0x3C7088)) { HasLongHair = true },
         Cabin = new LoftedSurface(
             new Ring(1.08f, -1.78f, new((0.7f, 0.72f), (0, 0.765f), (-1.1f, 0.74f), (-1.6f, 0.66f)), 0.95f)
@@ -38,7 +38,7 @@ public static class FamilyCars
         .RearGap((0.60f, 0.96f), (0.58f, 0.62f), (0.0f, 0.62f)).Name("Marlow", 0.875f, isBright: true).Antenna(-1.50f)
         .RoofSpoiler(-1.62f, -1.93f, 0.46f, 0.0f, CarSlot.Paint))
     {
-        Body = Body, Flare = 0.02f, BumperCorner = 0.57f, HasCladding = true,
+        Body = Body, Flare = 0.02f, HasCladding = true,
         Driver = new(Color.Hex(0xB08468), Color.Hex(0x2A1C14), Color.Hex(0x9C8C64)) { HasSunglasses = true },
         Cabin = new LoftedSurface(
             new Ring(1.08f, -2.14f, new((0.7f, 0.72f), (0, 0.765f), (-1.9f, 0.73f)), 0.95f) { NoseCorner = 0.38f, TailCorner = 0.24f, NoseSquare = 0.82f },

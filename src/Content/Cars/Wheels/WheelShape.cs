@@ -39,21 +39,17 @@ public static class WheelShape
     /// <summary>The colour at a height v of the tyre's texture, which runs from the inner wall over the tread to the outer wall.</summary>
     public static Color RubberAt(float v) =>
         v is > 0.24f and < 0.66f
-            ? Color.Hex(0x37373D) * (1 - 0.65f * Pictures.Bell(MathF.IEEERemainder(v, 0.1f), 0.014f))
+            ? Color.Hex(0x2C2C30) * (1 - 0.65f * Pictures.Bell(MathF.IEEERemainder(v, 0.1f), 0.014f))
             : Pictures.Between(
                 v,
                 (0, 0x0C0C0E),
-                (0.14f, 0x2C2C30),
-                (0.18f, 0xB4B4C0),
-                (0.22f, 0xB4B4C0),
-                (0.24f, 0x37373D),
-                (0.66f, 0x37373D),
-                (0.675f, 0xB4B4C0),
-                (0.71f, 0xB4B4C0),
-                (0.76f, 0x3C3C40),
-                (0.86f, 0x28282B),
-                (0.9f, 0x343438),
-                (1, 0x1A1A1C)
+                (0.14f, 0x1A1A1D),
+                (0.24f, 0x2C2C30),
+                (0.66f, 0x2C2C30),
+                (0.71f, 0x1C1C1F),
+                (0.86f, 0x202023),
+                (0.9f, 0x2C2C30),
+                (1, 0x161618)
             );
 
     /// <summary>How far from the hub a row of the tyre's texture lies; null for the tread and the inner wall.</summary>

@@ -49,9 +49,6 @@ public sealed record CarBlueprint(string Name, WheelSet Wheels, Func<CarBuilder,
     /// <summary>Metres by which the body is flared around the wheels.</summary>
     public float Flare { get; init; } = 0.035f;
 
-    /// <summary>The height of the rear bumper's lower corners, below which the tyres show from behind; 0 leaves them as the body has them.</summary>
-    public float BumperCorner { get; init; }
-
     /// <summary>Black plastic on the edges of the arches.</summary>
     public bool HasCladding { get; init; }
 
@@ -62,7 +59,6 @@ public sealed record CarBlueprint(string Name, WheelSet Wheels, Func<CarBuilder,
             new CarBuilder(Body, Cabin, prints, detail) { PrintedDriver = Rims.Length == 0 ? Driver : null }.Arches(
                 arches.Select(wheel => (wheel.Place.Z, wheel.Radius, wheel.Radius + Wheels.Gap)),
                 Flare,
-                BumperCorner,
                 HasCladding ? Patch.Plastic() : null
             )
         );

@@ -8,20 +8,12 @@ public sealed partial class CarBuilder
         HousingDepth = 0.48f,
         BonnetEdge = 0.78f;
 
-    /// <summary>How far the diffuser reaches to the side, between the rear tyres.</summary>
-    private const float DiffuserSide = 0.6f;
-
-    /// <summary>Where the car's inside ends behind the rear axle, in wheel radii.</summary>
-    private const float BulkheadPlace = 0.6f;
-
     private readonly List<(float Z, float Y, float Radius)> _arches = [];
-    private float _floorBehindWheels = float.MaxValue;
 
     /// <summary>Opens the arches, with a flat lip and a dark housing each. Round cuts need the fine surface: this comes before anything else.</summary>
     /// <param name="flare">Metres by which the body is flared around the arches.</param>
-    /// <param name="bumperCorner">The height of the rear bumper's lower corners; 0 leaves them as they are.</param>
     /// <param name="lip">The material of the edge; null for paint.</param>
-    public CarBuilder Arches(IEnumerable<(float Z, float Y, float Radius)> arches, float flare, float bumperCorner, Patch? lip)
+    public CarBuilder Arches(IEnumerable<(float Z, float Y, float Radius)> arches, float flare, Patch? lip)
     {
         var (room, edge) = (Patch.Shade(), Near && lip != null ? lip : _bodyPaint);
         _arches.AddRange(arches);
@@ -46,81 +38,8 @@ public sealed partial class CarBuilder
             return Core();
         foreach (var (z, y, radius) in _arches)
             Housing(z, y, radius * 1.01f);
-        if (bumperCorner > 0)
-        {
-            OpenBehindWheels(bumperCorner, edge);
-            Bulkhead();
-        }
         RollLip(border);
         return this;
-    }
-
-    /// <summary>
-    /// Raises the bumper's lower corners a little, so that a strip of the rear tyres shows from behind, beside the diffuser. The cut rises
-    /// towards the tail as steeply as the chase camera looks down, and is closed above and towards the diffuser.
-    /// </summary>
-    private void OpenBehindWheels(float cornerHeight, Patch edge)
-    {
-        const float Slope = 0.5f,
-            Round = 0.07f,
-            OnCeiling = 0.004f;
-        var (z, _, radius) = _arches[^1];
-        var tail = _body.Corners.Take(_edgeCorners).Min(static corner => corner.Position.Z);
-        var (ahead, opening) = (z - radius * BulkheadPlace, Patch.Shade());
-        _body.Cut(
-            [_bodyPaint, edge],
-            opening,
-            static c => DiffuserSide - c.Position.X,
-            c => c.Position.Z - ahead,
-            c => AboveCeiling(c.Position),
-            c => BeyondCorner(c.Position, 30),
-            c => BeyondCorner(c.Position, 60)
-        );
-        var border = _body.BorderOf(opening);
-        _body.Remove(opening);
-        var (lining, behindWheel, bottom) = (Patch.Plastic(), z - radius, cornerHeight);
-        foreach (var (p, q) in OpenEdges(border))
-        {
-            var isCeiling = MathF.Min(AboveCeiling(p), AboveCeiling(q)) > -OnCeiling;
-            if (isCeiling || MathF.Max(p.X, q.X) > DiffuserSide + Round)
-            {
-                _body.Wall(p, q, q with { X = DiffuserSide }, p with { X = DiffuserSide }, lining);
-                continue;
-            }
-            // The side of the diffuser goes on to the wheel.
-            _body.Wall(p, q, AtWheel(q), AtWheel(p), lining);
-            bottom = MathF.Min(bottom, MathF.Min(p.Y, q.Y));
-        }
-        var top = cornerHeight - Slope * (behindWheel - tail);
-        _body.Wall(
-            new(DiffuserSide, top, behindWheel),
-            new(DiffuserSide, top, ahead),
-            new(DiffuserSide, bottom, ahead),
-            new(DiffuserSide, bottom, behindWheel),
-            lining
-        );
-        _floorBehindWheels = DiffuserSide;
-
-        Vector3 AtWheel(Vector3 place) => place with { Z = MathF.Max(place.Z, behindWheel) };
-
-        float AboveCeiling(Vector3 place) => place.Y - cornerHeight + Slope * (place.Z - tail);
-
-        // The opening's upper inner corner is round like an arch; each angle gives one edge of it.
-        float BeyondCorner(Vector3 place, float angle)
-        {
-            var (sin, cos) = MathF.SinCos(angle * Angles.ToRadians);
-            return (Round + DiffuserSide - place.X) * cos + (Round + AboveCeiling(place)) * sin - Round;
-        }
-    }
-
-    /// <summary>Closes the car's inside towards the gap between the rear wheels and the tail.</summary>
-    private void Bulkhead()
-    {
-        const float Bottom = 0.14f,
-            HalfWidth = 0.64f;
-        var (z, y, radius) = _arches[^1];
-        var (top, place) = (y + radius * 0.7f, z - radius * BulkheadPlace);
-        _body.Wall(new(0, top, place), new(HalfWidth, top, place), new(HalfWidth, Bottom, place), new(0, Bottom, place), Patch.Shade());
     }
 
     /// <summary>In the far mesh, one dark block between the wheels replaces the housings and keeps the sun from shining through the car.</summary>

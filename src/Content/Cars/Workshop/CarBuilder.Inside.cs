@@ -279,10 +279,7 @@ public sealed partial class CarBuilder
             if (i < edge.Count - 1 && Vector3.Distance(last, place) < (Near ? 0.3f : 1))
                 continue;
             var middle = (last.Z + place.Z) / 2;
-            var width =
-                _arches.Exists(arch => MathF.Abs(arch.Z - middle) < arch.Radius) ? HousingDepth
-                : middle < _arches.LastOrDefault().Z ? _floorBehindWheels
-                : float.MaxValue;
+            var width = _arches.Exists(arch => MathF.Abs(arch.Z - middle) < arch.Radius) ? HousingDepth : float.MaxValue;
             var (p, q) = (last with { X = MathF.Min(last.X, width) }, place with { X = MathF.Min(place.X, width) });
             _body.Wall(q, p, p with { X = 0 }, q with { X = 0 }, floor);
             last = place;
