@@ -90,6 +90,8 @@ internal static class City
                 .. Masts(WhiteLight), new Pavement(Side.Right, 18), .. Pavements(Side.Right),
                 Front(Side.Right, 32.5f, [BuildingSite.Shell, .. Towers(14, 30, new Look(Facade.Concrete, 0xF8E0B8)), BuildingSite.Shell, .. Towers(14, 36, new Look(Facade.BlueGlass, 0xC0E8E0))]),
                 Front(Side.Left, 40, [.. Towers(14, 34, new Look(Facade.WhiteGrid)), BuildingSite.Shell, .. Towers(10, 24, new Look(Facade.Terracotta, 0xFFD8C0)), BuildingSite.Shell]),
+                // Where the other carriageway has gone down to the streets.
+                new Within(1470, 1650, new Pavement(Side.Left, 24), new Row(Side.Left, 5, 17, Trees.Broadleaf) { LiftFromRoad = 0, Gaps = 0.2f }),
                 new Overhead(LaneSignals, 1450),
             ], stripe: 0xF08420, wall: 0xC8C0B0) with { Paving = 0x3C3D44 },
             Deck("old works", 2450,
@@ -146,7 +148,7 @@ internal static class City
         [
             new Overhead(GateHouse.Span, 405),
             Opposite, new ElevatedRailway(1640, 2280, 2680, Height: 15),
-            new Beside(CityLandmarks.Stadium, 5150, -135), new PlacedProp(CityLandmarks.TelevisionTower, 1420, -1100), new PlacedProp(CityLandmarks.LanternTower, -1225, 430, 10),
+            new Beside(CityLandmarks.Stadium, 5150, -135), new PlacedProp(CityLandmarks.TelevisionTower, 1420, -1100), new PlacedProp(CityLandmarks.LanternTower, -1225, 430, 10) { Scale = 1.5f },
             new PlacedProp(Port.Freighter, 1900, -300, 80) { Height = River }, new PlacedProp(Port.Crane, 1650, -660, 10), new PlacedProp(Port.Crane, 1760, -682, 10),
             new PlacedProp(Seaside.SailingBoat, 1150, -350, 40) { Height = River }, new PlacedProp(Seaside.SailingBoat, 900, -900, 10) { Height = River },
             new PlacedProp(Seaside.FishingBoat, 820, -1060, 40) { Height = River },
