@@ -73,8 +73,8 @@ internal static class GroundPainter
     public static Texture Scrub() =>
         Coloured(
             "scrub",
-            2 * Size,
-            2 * Size,
+            Size,
+            Size,
             static (x, y) =>
             {
                 var growth = 0.5f + 0.5f * Tiling(x, y, 4, 5) + 0.35f * Tiling(x, y, 11, 6);
