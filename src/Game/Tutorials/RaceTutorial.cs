@@ -23,7 +23,7 @@ public abstract class RaceTutorial<TState>(TutorialServices services, string sav
     where TState : IGSMStateBase
 {
     /// <summary>Seconds for which the player drives before a tutorial about the HUD.</summary>
-    private const float SecondsUnderWay = 7;
+    private const float SecondsUnderWay = 5;
 
     public string SaveKey => saveKey;
     public bool IsCompleted => services.SaveLoad.GetBool(saveKey, false);

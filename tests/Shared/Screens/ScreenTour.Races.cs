@@ -15,7 +15,7 @@ public sealed partial class ScreenTour
     private void TakeFreeRide()
     {
         Game.StartFreeRide(0);
-        Drive("free-ride", RacingDriver.Bold(), 16);
+        Drive("free-ride", RacingDriver.Bold(), 20, awaitsTutorial: true);
         Game.Press<GameScreen>(static s => s.PauseButton);
         See("pause");
         Game.Press<PauseScreen>(static s => s.SettingsButton);
@@ -55,7 +55,7 @@ public sealed partial class ScreenTour
         cars.TrySaveSelectedSkinByHash(Ixion.Car.Hash);
         Game.OpenRaceCards();
         Game.StartCampaignRace();
-        Drive("race", RacingDriver.Bold(), 12);
+        Drive("race", RacingDriver.Bold(), 20, awaitsTutorial: true);
         Game.DecideCampaignRace(isWon: false);
         See("race-lost", 1);
         See("race-lost-result", ResultSeconds);
@@ -76,7 +76,7 @@ public sealed partial class ScreenTour
         Game.Tap(Key.Left);
         Game.Press<PvpBotSelectionScreen>(static s => s.PlayButton);
         Game.WaitForTheStart();
-        Drive("battle", RacingDriver.Bold(), 14);
+        Drive("battle", RacingDriver.Bold(), 20, awaitsTutorial: true);
         PlayedBattles.Condition!.ReplaceTimeLeft(0.5f).ReplaceBotProgress01(0.2f);
         See("battle-won", 1.5f);
         See("battle-result", ResultSeconds);
@@ -98,7 +98,7 @@ public sealed partial class ScreenTour
     private void SeeRun(string name, GameModeHash mode, Driver driver)
     {
         var run = Game.StartRun(mode);
-        Drive(name, driver, 12);
+        Drive(name, driver, 20, awaitsTutorial: mode == GameModeHash.TrafficWeaveEvent);
         run.ReplaceTimeLeft(0.5f);
         See($"{name}-over", 1.5f);
         Game.Wait("The leaderboard", () => Game.Find<WeeklyEventFinishScreen>()?.NextButton.IsUsable == true);

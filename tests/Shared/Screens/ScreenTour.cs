@@ -14,7 +14,8 @@ public sealed partial class ScreenTour : IDisposable
 {
     private const float AnimationSeconds = 1.2f,
         CameraSeconds = 2,
-        ResultSeconds = 6;
+        ResultSeconds = 6,
+        CalmKmh = 60;
 
     private static readonly DateTime Tuesday = new(2030, 1, 1, 12, 0, 0);
 
@@ -65,12 +66,16 @@ public sealed partial class ScreenTour : IDisposable
         money.IncreaseSoftCurrency(sum - money.GetActualSoftCurrencyCount());
     }
 
-    /// <summary>Drives for some seconds. Calls back at every line of a tutorial, and at the end for the HUD.</summary>
-    private void Drive(string name, Driver driver, float seconds)
+    /// <summary>
+    /// Drives for some seconds. Calls back at every line of a tutorial, and at the end for the HUD. A tutorial that is awaited comes
+    /// soon, because until then the car keeps its lane and lets the others drive away.
+    /// </summary>
+    private void Drive(string name, Driver driver, float seconds, bool awaitsTutorial = false)
     {
         Game.Wait("The road", () => Game.Player != null && Game.Find<GameScreen>() is { IsLive: true });
         var road = Game.Find<IRaceMapSplineBehaviour>()!;
         var line = 1;
+        var calm = new LaneDriver(Lanes.Of(road).Home, CalmKmh);
         for (var driven = 0f; driven < seconds; driven += TestGame.FrameSeconds)
         {
             if (Game.Get<IFullScreenUIService>().IsShown<TutorialScreen>())
@@ -84,7 +89,7 @@ public sealed partial class ScreenTour : IDisposable
             // A wreck would end the race before all its screens have been visited.
             if (car.hasHp)
                 car.ReplaceHp(MathF.Max(car.Hp, 0.9f * car.MaxHp));
-            driver.Drive(Game.Host.Input, car, road);
+            (awaitsTutorial && line == 1 ? calm : driver).Drive(Game.Host.Input, car, road);
             Game.Host.RunFrames(1);
         }
         _look(name);
