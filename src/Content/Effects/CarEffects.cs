@@ -153,6 +153,27 @@ public static class CarEffects
         }
     );
 
+    /// <summary>What cars leave on rails and walls: black rubber, with bright lines where the paint is gone down to the metal.</summary>
+    public static Material Scratches() =>
+        new("scratches")
+        {
+            Surface = Surface.Transparent,
+            IsDecal = true,
+            Smoothness = 0.2f,
+            BaseMap = Pictures.Paint("scratches", 32, 64, PaintScratch, repeats: true),
+        };
+
+    private static Color PaintScratch(float across, float along)
+    {
+        // The same at both ends, as the strip repeats.
+        var wave = 0.05f * MathF.Sin(along * MathF.Tau) * MathF.Sin(across * 8);
+        var line = Noise.At((across + wave) * 7, 3);
+        var edge = Math.Clamp((0.5f - MathF.Abs(across + wave - 0.5f)) * 7, 0, 1);
+        var isBare = Smoothing.Ramp(line, 0.5f, 0.58f);
+        var patchy = 0.85f + 0.15f * MathF.Sin(along * MathF.Tau * 2 + line * 20);
+        return Color.Lerp(Color.Hex(0x0E0E10), Color.Hex(0xFFFAF0), isBare).WithAlpha(edge * patchy * 0.95f);
+    }
+
     /// <summary>A soft tongue of fire with a hot core.</summary>
     private static Texture PaintFlash() =>
         Pictures.Paint(

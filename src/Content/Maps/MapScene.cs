@@ -1,3 +1,4 @@
+using Slipline.Content.Cars;
 using Slipline.Engine.Drawing;
 using Slipline.Engine.Physics;
 using Slipline.Game.Presentation;
@@ -78,7 +79,7 @@ internal static class MapScene
         scene.Add(BuildLamps(road, model.Lamps, isDark: air.Darkness > 0));
         scene.Add(new SceneObject("ground") { Layer = Layers.Ground }).Add(new MeshCollider { Mesh = model.Ground });
         var walls = scene.Add(new SceneObject("walls") { Layer = Layers.Wall });
-        walls.Add(new MeshCollider { Mesh = model.Walls });
+        walls.Add(new MeshCollider { Mesh = model.Walls, Surface = HasBarriers(map.Plan) ? CarAssets.Barrier : SurfaceMaterial.Default });
         walls.Add<HpHitMarker>();
         walls.Add<WallMarker>();
         if (hasServices)
@@ -86,6 +87,13 @@ internal static class MapScene
         if (model.Buildings.Length > 0)
             scene.Add(BuildCameraStops(model.Buildings));
     }
+
+    /// <summary>Whether a rail or a wall stands beside the whole road. On other maps, only a kerb shows where cars are stopped.</summary>
+    private static bool HasBarriers(MapPlan plan) =>
+        plan.Stretches.All(static stretch =>
+            stretch.Bed == RoadBed.Tunnel
+            || stretch.Scenery.OfType<ExtrudedProfile>().Any(static profile => profile.Bands[0].Out0 >= RoadCollision.WallBeside)
+        );
 
     /// <summary>The collision walls cannot stop the camera: most are much higher than the visible rails and kerbs.</summary>
     private static SceneObject BuildCameraStops(CollisionBox[] buildings)

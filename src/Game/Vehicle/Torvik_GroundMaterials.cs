@@ -12,6 +12,10 @@ public sealed record Torvik_GroundMaterials
 
     public IReadOnlyList<GroundMaterialFrictions> frictions { get; init; } = [new() { name = "ground" }];
 
+    /// <summary>The surface of rails and walls on which a car leaves scratches, and their look.</summary>
+    public SurfaceMaterial? barrier { get; init; }
+    public Material? barrierScratch { get; init; }
+
     public int IndexOf(SurfaceMaterial surface)
     {
         for (var i = 0; i < frictions.Count; i++)

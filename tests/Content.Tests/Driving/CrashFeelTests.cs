@@ -43,11 +43,12 @@ public sealed class CrashFeelTests : IDisposable
         var heading = other.Forward;
 
         _game.Pass(0.2f);
-        Assert.InRange(Angles.Between(body.Up, _player.Transform.Up), 5, 12);
+        Assert.InRange(Angles.Between(body.Up, _player.Transform.Up), 15, 26);
         Assert.True(_game.Host.Drawing.Particles.Where(static e => e.SceneObject.Name == "Debris").Sum(static e => e.Count) > 100);
         _game.Pass(1);
         Assert.True(Angles.Between(heading, other.Forward) > 60);
         Assert.True(_player.CarController.SpeedKmh < 20);
+        _game.Pass(1);
         Assert.Equal((rest, Quaternion.Identity), (body.LocalPosition, body.LocalRotation));
     }
 
@@ -169,12 +170,14 @@ public sealed class CrashFeelTests : IDisposable
     }
 
     [Fact]
-    public void A_car_that_slides_along_a_wall_leaves_it_when_nobody_steers()
+    public void A_car_that_slides_along_a_wall_scratches_it_and_leaves_it_when_nobody_steers()
     {
         var (wall, toWall, forward) = FindWall(1);
         Place(wall - toWall * 1.1f, Vector3.Normalize(forward + toWall * 0.03f), 40);
         _game.Drive(new KeyHolder(Key.Up), 6);
         Assert.InRange(_player.SpeedKmh, 60, 120);
+        var scratches = _game.Host.Drawing.Renderers.Single(static r => r.SceneObject.Name == "Scratches").Mesh!;
+        Assert.InRange(Vector3.Distance(scratches.Min, scratches.Max), 2, 60);
     }
 
     [Fact]

@@ -76,6 +76,18 @@ public class TrafficCrashTests
         Assert.InRange(fastest / rest, 4, 9);
     }
 
+    [Theory]
+    [InlineData(30)]
+    [InlineData(40)]
+    public void A_bump_from_behind_shoves_a_car_but_does_not_spin_it_round(float kmh)
+    {
+        var car = AddCar(1300, isHeavy: false);
+        AddPlayer(kmh / 3.6f);
+        for (var frame = 0; frame < 150; frame++)
+            Drive(car);
+        Assert.InRange(Angles.Between(Vector3.UnitZ, car.Transform.Forward), 8, 35);
+    }
+
     [Fact]
     public void A_soft_bump_stuns_nobody()
     {
@@ -133,13 +145,13 @@ public class TrafficCrashTests
 
     /// <summary>A player who only holds the throttle down would stand before it for ever.</summary>
     [Theory]
-    [InlineData(1300, false)]
-    [InlineData(7000, true)]
-    public void A_car_that_stands_in_the_players_way_moves_aside(float mass, bool isHeavy)
+    [InlineData(1300, false, 6)]
+    [InlineData(7000, true, 7)]
+    public void A_car_that_stands_in_the_players_way_moves_aside(float mass, bool isHeavy, float seconds)
     {
         var car = AddCar(mass, isHeavy);
         var player = AddPlayer(speed: 0);
-        for (var frame = 0; frame < 300; frame++)
+        for (var left = seconds; left > 0; left -= _host.Clock.FixedDeltaTime)
         {
             if (player.Velocity.Z < 3)
                 player.AddForce(Vector3.UnitZ * (PlayerMass * 4));

@@ -13,6 +13,9 @@ public static class CarAssets
     public static readonly SurfaceMaterial Grass = new("grass") { Friction = 0.5f };
     public static readonly SurfaceMaterial Gravel = new("gravel") { Friction = 0.4f };
 
+    /// <summary>For walls whose whole length shows a rail or a wall, on which cars leave scratches.</summary>
+    public static readonly SurfaceMaterial Barrier = new("barrier");
+
     public static void Register(AssetRegistry assets)
     {
         assets.Register(
@@ -20,6 +23,8 @@ public static class CarAssets
             static () =>
                 new Torvik_GroundMaterials
                 {
+                    barrier = Barrier,
+                    barrierScratch = CarEffects.Scratches(),
                     frictions =
                     [
                         new()

@@ -35,11 +35,14 @@ internal static class CarVisualParts
     private static void AddCrashEffects(SceneObject car, CarModel model)
     {
         var wheelParts = model.Wheels.SelectMany(static wheel => new[] { wheel.Visuals, wheel.Caliper }).OfType<SceneObject>();
-        car.Add(new CarCrashJolt([model.Body.Transform, .. wheelParts.Select(static part => part.Transform)], model.Size));
+        car.Add(
+            new CarCrashJolt(model.Body.Transform, [model.Body.Transform, .. wheelParts.Select(static part => part.Transform)], model.Size)
+        );
         CrashDebris.Add(car, model);
         EngineSmoke.Add(car, model.Size);
         EngineFire.Add(car, model.Size);
         car.Add(new CarWear(model));
+        car.Add<CarScratches>();
         WindscreenCracks.Add(model);
     }
 

@@ -81,6 +81,7 @@ internal static class TrafficChassis
         car.Add(new TrafficCarSway(impact, model.Body.Transform, kind.IsHeavy ? HeavySway : LightSway));
         car.Add(new TrafficCarSkid(controller));
         car.Add(new TrafficWear(model));
+        car.Add<CarScratches>();
         car.Add<CarVisibility>();
         CarSounds.AddTraffic(car, kind.Sound);
         car.Add(

@@ -13,8 +13,8 @@ public sealed class BrokenPart(MeshRenderer renderer)
     private const float Gravity = 18;
 
     /// <summary>Shares of the speed that are left after a bounce, upwards and along the road.</summary>
-    private const float Bounce = 0.3f,
-        Slip = 0.6f;
+    private const float Bounce = 0.4f,
+        Slip = 0.7f;
 
     /// <summary>m/s upwards below which a piece no longer bounces.</summary>
     private const float SlowestBounce = 0.9f;
@@ -53,6 +53,7 @@ public sealed class BrokenPart(MeshRenderer renderer)
         _rolled,
         _lean,
         _size;
+    private bool _strikes;
     private Motion _motion;
 
     private enum Motion
@@ -75,8 +76,8 @@ public sealed class BrokenPart(MeshRenderer renderer)
     public bool IsInUse => renderer.SceneObject.ActiveSelf;
     public bool Lies => _motion == Motion.Lies;
 
-    /// <summary>Whether it slides over the road so fast that it throws sparks.</summary>
-    public bool Sparks => _motion == Motion.Slides && _velocity.LengthSquared() > SlowestSparks * SlowestSparks;
+    /// <summary>Whether it strikes the road, or slides over it, so fast that it throws sparks.</summary>
+    public bool Sparks => (_strikes || _motion == Motion.Slides) && _velocity.LengthSquared() > SlowestSparks * SlowestSparks;
 
     private Transform Place => renderer.Transform;
 
@@ -104,6 +105,7 @@ public sealed class BrokenPart(MeshRenderer renderer)
     {
         if (physics.LineCast(Place.Position, Place.Position + _velocity * seconds, out var wall, WallMask))
             _velocity -= (1 + Bounce) * Vector3.Dot(_velocity, wall.Normal) * wall.Normal;
+        _strikes = false;
         var place = Place.Position + _velocity * seconds;
         var rotation = Place.Rotation;
         RayHit ground = default;
@@ -141,6 +143,7 @@ public sealed class BrokenPart(MeshRenderer renderer)
             _motion = Motion.Rolls;
             return;
         }
+        _strikes = true;
         _spin *= Slip;
         _velocity *= new Vector3(Slip, -Bounce, Slip);
         if (_velocity.Y >= SlowestBounce)

@@ -2,41 +2,70 @@ using Slipline.Engine.Physics;
 
 namespace Slipline.Game.Vehicle;
 
-/// <summary>Tips the visible car over the wheels nearest to an impact and lets it drop back. The physics is not affected.</summary>
-public sealed class CarCrashJolt(IReadOnlyList<Transform> parts, Vector3 size) : CarCrashPart
+/// <summary>
+/// Shows a blow on the whole visible car: it dives onto the wheels nearest to the hit with its other end in the air, rolls towards the
+/// corner that was hit, and comes down on its springs. The physics is not affected.
+/// </summary>
+/// <param name="body">The one of the parts that sits on the springs.</param>
+public sealed class CarCrashJolt(Transform body, IReadOnlyList<Transform> parts, Vector3 size) : CarCrashPart
 {
-    /// <summary>Angle in degrees for the hardest crash.</summary>
-    private const float MaxAngle = 11.5f;
+    /// <summary>Of the hardest crash: angle in degrees, and the height in metres of a hop with all wheels.</summary>
+    private const float MaxAngle = 25,
+        MaxHeight = 0.34f;
 
     /// <summary>Seconds in the air for the lightest and for the hardest crash.</summary>
     private const float ShortestHop = 0.22f,
-        LongestHop = 0.46f;
+        LongestHop = 0.74f;
 
-    /// <summary>Height and duration of the second hop, relative to the first.</summary>
-    private const float ReboundHeight = 0.3f,
-        ReboundTime = 0.55f;
+    /// <summary>A power of the time in the air: the car is thrown up faster than it falls.</summary>
+    private const float Suddenness = 0.62f;
 
-    /// <summary>Roll that an impact off the car's centre adds, relative to the pitch.</summary>
-    private const float Twist = 0.6f;
+    /// <summary>Roll relative to the pitch, for a hit in the middle and at the corner. It grows until the car comes down.</summary>
+    private const float LeastTwist = 0.8f,
+        MostTwist = 1.3f;
+
+    /// <summary>Of the hardest landing: metres by which the body squats, degrees by which it nods back and rolls.</summary>
+    private const float Squat = 0.085f,
+        Nod = 4,
+        Rock = 5;
+
+    /// <summary>Seconds until the springs are at rest, their swings in that time, and how fast these die down.</summary>
+    private const float SettleSeconds = 1.05f,
+        Swings = 2,
+        Damping = 3.2f;
 
     /// <summary>Position of the wheels from the car's centre, as shares of its size.</summary>
     private static readonly Vector3 WheelPlace = new(0.5f, 0, 0.33f);
 
     private readonly (Vector3 Position, Quaternion Rotation)[] _rest = new (Vector3, Quaternion)[parts.Count];
     private Vector3 _towardsHit;
+    private float _twist;
     private float _severity;
-    private float _hops;
+    private float _hop;
+    private float _settled;
+
+    /// <summary>Grows faster than the blow, so that a bump stays small.</summary>
+    private float Violence => _severity * _severity * _severity;
 
     public override void OnUpdate(float deltaTime)
     {
-        // The first hop runs on real time: a hard crash almost stops the game's for a moment, and the car would hover.
-        if (_hops < 1 && deltaTime > 0)
+        // The hop runs on real time: a hard crash almost stops the game's for a moment, and the car would hover.
+        if (_hop < 1 && deltaTime > 0)
             deltaTime = Host.Clock.UnscaledDeltaTime;
-        _hops += deltaTime / float.Lerp(ShortestHop, LongestHop, _severity);
-        var lift = _hops < 1 ? Arc(_hops) : ReboundHeight * Arc((_hops - 1) / ReboundTime);
-        Pose(MaxAngle * MathF.Pow(_severity, 1.5f) * lift);
-        if (_hops < 1 + ReboundTime)
+        for (var i = 0; i < parts.Count; i++)
+            (parts[i].LocalPosition, parts[i].LocalRotation) = _rest[i];
+        if (_hop < 1)
+        {
+            _hop += deltaTime / float.Lerp(ShortestHop, LongestHop, Violence);
+            Fly(MathF.Pow(MathF.Min(_hop, 1), Suddenness));
             return;
+        }
+        _settled += deltaTime / SettleSeconds;
+        if (_settled < 1)
+        {
+            Settle();
+            return;
+        }
         _severity = 0;
         Unregister();
     }
@@ -54,24 +83,28 @@ public sealed class CarCrashJolt(IReadOnlyList<Transform> parts, Vector3 size) :
             Register();
         }
         var offCentre = Math.Clamp(Transform.InverseTransformPoint(collision.Centre.Point).X / (size.X / 2), -1, 1);
-        _towardsHit = Vector3.Normalize(Vector3.UnitX * (offCentre * Twist) - Vector3.Normalize(push));
+        _twist = float.Lerp(LeastTwist, MostTwist, MathF.Abs(offCentre)) * (offCentre < 0 ? -1 : 1);
+        _towardsHit = -Vector3.Normalize(push);
         _severity = severity;
-        _hops = 0;
+        _hop = _settled = 0;
     }
 
-    private static float Arc(float share) => MathF.Max(0, 4 * share * (1 - share));
-
-    private void Pose(float angle)
+    /// <param name="progress">From 0 to 1.</param>
+    private void Fly(float progress)
     {
-        var pivot = Transform.TransformPoint(_towardsHit * size * WheelPlace);
-        var turn = Angles.About(Vector3.Transform(Vector3.Cross(Vector3.UnitY, _towardsHit), Transform.Rotation), angle);
-        for (var i = 0; i < parts.Count; i++)
-        {
-            var part = parts[i];
-            part.LocalPosition = _rest[i].Position;
-            part.LocalRotation = _rest[i].Rotation;
-            if (angle > 0)
-                part.SetPositionAndRotation(pivot + Vector3.Transform(part.Position - pivot, turn), turn * part.Rotation);
-        }
+        var arc = 4 * progress * (1 - progress);
+        var towards = Vector3.Normalize(_towardsHit + Vector3.UnitX * (_twist * progress));
+        var pivot = Transform.TransformPoint(towards * size * WheelPlace);
+        var turn = Angles.About(Vector3.Transform(Vector3.Cross(Vector3.UnitY, towards), Transform.Rotation), MaxAngle * Violence * arc);
+        var rise = Transform.Up * (MaxHeight * Violence * arc * progress);
+        foreach (var part in parts)
+            part.SetPositionAndRotation(pivot + Vector3.Transform(part.Position - pivot, turn) + rise, turn * part.Rotation);
+    }
+
+    private void Settle()
+    {
+        var swing = Violence * MathF.Exp(-Damping * _settled) * (1 - _settled) * MathF.Sin(_settled * Swings * MathF.Tau);
+        body.LocalPosition -= Vector3.UnitY * (Squat * swing);
+        body.LocalRotation *= Angles.FromEuler(_towardsHit.Z * -Nod * swing, 0, _twist * Rock * swing);
     }
 }

@@ -19,10 +19,10 @@ public sealed class CarCrashParts(BrokenPart[] parts) : CarCrashPart, IUpdate
     private const float MostParts = 0.75f;
 
     /// <summary>m/s along the surface that was hit, off to both sides, and upwards.</summary>
-    private const float SlowestThrow = 2.5f,
-        FastestThrow = 7,
-        LowestThrow = 1.5f,
-        HighestThrow = 6.5f;
+    private const float SlowestThrow = 4,
+        FastestThrow = 11,
+        LowestThrow = 2.5f,
+        HighestThrow = 7.5f;
 
     /// <summary>Share of the car's own velocity that a piece keeps. It flies ahead, or it would pass through the cabin.</summary>
     private const float SlowestCarried = 0.95f,
@@ -44,7 +44,7 @@ public sealed class CarCrashParts(BrokenPart[] parts) : CarCrashPart, IUpdate
         WeightPerMetre = 0.4f;
 
     /// <summary>Degrees per second.</summary>
-    private const float FastestSpin = 900;
+    private const float FastestSpin = 1300;
 
     /// <summary>
     /// Metres from which a piece is a panel: it sails off low ahead of the car with its outside up, or it would stand in the picture
@@ -54,6 +54,9 @@ public sealed class CarCrashParts(BrokenPart[] parts) : CarCrashPart, IUpdate
         PanelSpin = 0.3f,
         PanelClimb = 0.3f,
         PanelLean = 0.3f;
+
+    /// <summary>The slowest time scale for pieces while the game runs. In the slow motion after a crash they would hang in the air.</summary>
+    private const float LeastTimeScale = 0.9f;
 
     /// <summary>Metres from the car at which a piece on the road is put away.</summary>
     private const float LeftBehind = 160;
@@ -73,7 +76,9 @@ public sealed class CarCrashParts(BrokenPart[] parts) : CarCrashPart, IUpdate
     {
         if (_severity > 0)
             Throw();
-        var seconds = MathF.Max(Host.Clock.DeltaTime, Host.Clock.UnscaledDeltaTime * Host.Drawing.LeastParticleTimeScale);
+        var clock = Host.Clock;
+        var slowest = clock.DeltaTime > 0 ? LeastTimeScale : Host.Drawing.LeastParticleTimeScale;
+        var seconds = MathF.Max(clock.DeltaTime, clock.UnscaledDeltaTime * slowest);
         foreach (var part in parts)
         {
             if (!part.IsInUse)

@@ -103,7 +103,7 @@ public sealed class Torvik_Skidmarks(Material? look) : Component, ILateUpdate
     }
 
     private static Vertex Corner(Vector3 position, in MarkSection section, Vector2 place) =>
-        new(position, section.normal, place, Color.Black.WithAlpha(section.intensity).ToRgba());
+        new(position, section.normal, place, Color.White.WithAlpha(section.intensity).ToRgba());
 
     private static uint[] Triangles()
     {

@@ -46,6 +46,9 @@ public sealed class TrafficCarImpact(SimpleCarController car) : Component, IColl
         PatienceWhenBlocked = 0.6f,
         PatienceWhenBlockedByHeavy = 1;
 
+    /// <summary>How hard a lorry or a bus rocks on its springs as it gives way, relative to the hardest crash.</summary>
+    private const float PushedStrength = 0.3f;
+
     /// <summary>Seconds without a push after which the player is no longer blocked: the cars bounce off each other meanwhile.</summary>
     private const float SecondsToForget = 1;
 
@@ -134,7 +137,7 @@ public sealed class TrafficCarImpact(SimpleCarController car) : Component, IColl
         if (MathF.Abs(Vector3.Dot(push, player.Transform.Forward)) < PushesAhead)
             ShoveAside(push, collision.Centre.Point);
         else if (Vector3.Dot(car.Rigidbody.Velocity, push) < SlowestPush)
-            ClearTheWay(player, push);
+            ClearTheWay(collision, player, push);
         else
             PushAhead(player, push);
     }
@@ -171,7 +174,7 @@ public sealed class TrafficCarImpact(SimpleCarController car) : Component, IColl
         body.AddForceAt(push * (ShoveSpeed * body.Mass), point with { Y = body.WorldCenterOfMass.Y }, ForceMode.Impulse);
     }
 
-    private void ClearTheWay(RigidBody player, Vector3 push)
+    private void ClearTheWay(Collision collision, RigidBody player, Vector3 push)
     {
         var clock = Host.Clock;
         if (clock.Time - _blockedAt > SecondsToForget)
@@ -181,7 +184,9 @@ public sealed class TrafficCarImpact(SimpleCarController car) : Component, IColl
         if (_blockedFor < (car.Config.IsHeavy ? PatienceWhenBlockedByHeavy : PatienceWhenBlocked))
             return;
         _blockedFor = 0;
-        _throw.StepAside(player, Vector3.Normalize(push));
+        var aside = _throw.StepAside(player, Vector3.Normalize(push));
+        if (car.Config.IsHeavy)
+            Crashed?.Invoke(collision, aside, PushedStrength);
     }
 
     private void PushAhead(RigidBody player, Vector3 push)

@@ -18,6 +18,15 @@ internal sealed class TrafficCarThrow(SimpleCarController car)
     private const float SlowestSpin = 3,
         FastestSpin = 6;
 
+    /// <summary>m/s by which a hit has to change the car's velocity to throw it like this. A softer one only shoves it.</summary>
+    private const float SoftestShove = 6,
+        HardestShove = 10;
+
+    /// <summary>What the softest shove adds: m/s to the side, m/s upwards, and rad/s.</summary>
+    private const float ShoveAside = 2.8f,
+        ShoveHop = 0.8f,
+        ShoveSpin = 0.3f;
+
     /// <summary>Seconds after which a car that still slides is under control again.</summary>
     private const float LongestSkid = 6;
 
@@ -54,14 +63,19 @@ internal sealed class TrafficCarThrow(SimpleCarController car)
         NudgeSpin = 0.9f,
         NudgeSeconds = 0.35f;
 
-    /// <summary>
-    /// How a car that blocks the player slides aside: m/s, m/s upwards, and seconds. A lorry or a bus stays on the ground, and slides for
-    /// longer.
-    /// </summary>
+    /// <summary>How a car that blocks the player slides aside: m/s, m/s upwards, and seconds.</summary>
     private const float StepAsideSpeed = 5,
         StepAsideHop = 1.6f,
-        StepAsideSeconds = 0.7f,
-        HeavyStepAsideSeconds = 1.3f;
+        StepAsideSeconds = 0.7f;
+
+    /// <summary>
+    /// A lorry or a bus gives way only a metre at a time, its pushed end first: m/s to the side, m/s away from the player, rad/s, and
+    /// seconds.
+    /// </summary>
+    private const float HeavyStepAsideSpeed = 3.9f,
+        HeavyStepAheadSpeed = 0.8f,
+        HeavyStepAsideSpin = 0.16f,
+        HeavyStepAsideSeconds = 1.1f;
 
     /// <summary>Metres beside the car in which a wall leaves no room, and the height at which it is looked for.</summary>
     private const float RoomAside = 5,
@@ -79,14 +93,16 @@ internal sealed class TrafficCarThrow(SimpleCarController car)
         var aside = right * side;
         // A car that is hit in its side already flies towards the edge of the road, which would stop its spin.
         var ahead = MathF.Abs(Vector3.Dot(away, car.Transform.Forward));
+        var share = Smoothing.Ramp(change, SoftestShove, HardestShove);
         var thrown =
-            away * (ahead * float.Lerp(SlowestAhead, FastestAhead, strength)) + aside * float.Lerp(SlowestAside, FastestAside, strength);
+            away * (ahead * float.Lerp(SlowestAhead, FastestAhead, strength))
+            + aside * float.Lerp(ShoveAside, float.Lerp(SlowestAside, FastestAside, strength), share);
         var turnsOver = change >= SoftestFlight && body.Mass <= HeaviestToTurnOver;
         var up = turnsOver
             ? change.RemapClamped(SoftestFlight, HardestFlight, LowestFlight, HighestFlight)
-            : float.Lerp(LowestHop, HighestHop, strength);
+            : float.Lerp(ShoveHop, float.Lerp(LowestHop, HighestHop, strength), share);
         body.Velocity += thrown + Vector3.UnitY * up;
-        body.AngularVelocity = Vector3.UnitY * (side * float.Lerp(SlowestSpin, FastestSpin, strength));
+        body.AngularVelocity = Vector3.UnitY * (side * float.Lerp(ShoveSpin, float.Lerp(SlowestSpin, FastestSpin, strength), share));
 
         if (turnsOver)
         {
@@ -118,14 +134,25 @@ internal sealed class TrafficCarThrow(SimpleCarController car)
 
     /// <summary>Slides a car that stands in the player's way to the side that has room.</summary>
     /// <param name="away">The horizontal direction from the player to this car.</param>
-    public void StepAside(RigidBody player, Vector3 away)
+    /// <returns>The direction to that side.</returns>
+    public Vector3 StepAside(RigidBody player, Vector3 away)
     {
-        var aside = Vector3.Cross(Vector3.UnitY, away);
-        aside *= FreeSide(player, aside);
-        car.Rigidbody.Velocity += aside * StepAsideSpeed;
-        if (!car.Config.IsHeavy)
-            car.Rigidbody.Velocity += Vector3.UnitY * StepAsideHop;
-        car.Skid(car.Config.IsHeavy ? HeavyStepAsideSeconds : StepAsideSeconds);
+        var right = Vector3.Cross(Vector3.UnitY, away);
+        var side = FreeSide(player, right);
+        var aside = right * side;
+        var body = car.Rigidbody;
+        if (car.Config.IsHeavy)
+        {
+            body.Velocity += aside * HeavyStepAsideSpeed + away * HeavyStepAheadSpeed;
+            body.AngularVelocity += Vector3.UnitY * (-side * HeavyStepAsideSpin);
+            car.Skid(HeavyStepAsideSeconds);
+        }
+        else
+        {
+            body.Velocity += aside * StepAsideSpeed + Vector3.UnitY * StepAsideHop;
+            car.Skid(StepAsideSeconds);
+        }
+        return aside;
     }
 
     /// <summary>A lorry or a bus only swerves.</summary>
