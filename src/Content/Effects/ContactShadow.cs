@@ -12,7 +12,7 @@ public static class ContactShadow
 
     /// <summary>In half lengths and half widths of the car.</summary>
     private static readonly Vector2 TyrePlace = new(0.64f, 0.84f),
-        TyreReach = new(0.34f, 0.42f);
+        TyreReach = new(0.29f, 0.35f);
 
     private static readonly Material Dark = new("under car")
     {

@@ -39,13 +39,13 @@ public static class WheelShape
     /// <summary>The colour at a height v of the tyre's texture, which runs from the inner wall over the tread to the outer wall.</summary>
     public static Color RubberAt(float v) =>
         v is > 0.24f and < 0.66f
-            ? Color.Hex(0x2C2C30) * (1 - 0.65f * Pictures.Bell(MathF.IEEERemainder(v, 0.1f), 0.014f))
+            ? Color.Hex(0x3C3C41) * (1 - 0.75f * Pictures.Bell(MathF.IEEERemainder(v, 0.1f), 0.014f))
             : Pictures.Between(
                 v,
                 (0, 0x0C0C0E),
                 (0.14f, 0x1A1A1D),
-                (0.24f, 0x2C2C30),
-                (0.66f, 0x2C2C30),
+                (0.24f, 0x3C3C41),
+                (0.66f, 0x3C3C41),
                 (0.71f, 0x1C1C1F),
                 (0.86f, 0x202023),
                 (0.9f, 0x2C2C30),
@@ -79,10 +79,10 @@ public static class WheelShape
     public static Mesh Blurred(RimDesign design)
     {
         const int Rings = 6;
-        const float DiscLight = 0.3f,
-            DarkLight = 0.05f,
+        const float DiscLight = 0.36f,
+            DarkLight = 0.04f,
             Wedge = 0.6f;
-        var caliper = Color.Hex(0xE0181C);
+        var caliper = Color.Hex(0xA01014);
         var mesh = WithoutSpokes(design, showsBrake: false);
         var spokes = design.Spokes * (design.Pair == null ? 1 : 2);
         for (var i = 0; i <= Rings; i++)
@@ -96,7 +96,7 @@ public static class WheelShape
                 var (sin, cos) = MathF.SinCos(angle);
                 var shine = MathF.Pow(MathF.Abs(MathF.Cos(angle - Wedge)), 5);
                 var behind = Caliper.Covers(radius, angle) ? caliper : Color.White * (radius < Caliper.Outer ? DiscLight : DarkLight);
-                mesh.Color = Color.Lerp(behind, Color.White * float.Lerp(0.5f, 1, shine), covered).WithAlpha(1);
+                mesh.Color = Color.Lerp(behind, Color.White * float.Lerp(0.36f, 1, shine), covered).WithAlpha(1);
                 var point = mesh.Point(new(height, cos * radius, sin * radius), new(1, cos * 0.3f, sin * 0.3f));
                 if (i > 0 && j > 0)
                     mesh.Quad(point - Sides - 2, point - 1, point, point - Sides - 1);
