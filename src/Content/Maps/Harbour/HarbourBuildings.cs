@@ -138,14 +138,34 @@ internal static class HarbourBuildings
                 low = up;
             }
             b.Bar(new(0, height, 0), new(0, height + 1.8f, 0), TankRadius, sides, 0);
-            b.In(SurfaceKind.Ribbed, 0xC8962C).Block(-0.4f, 0, TankRadius - 0.3f, 0.4f, height + 1, TankRadius + 0.3f, top: false);
-            b.In(SurfaceKind.Lamp, 0xFFF4DC).Bar(new(0, height + 1, TankRadius), new(0, height + 1.4f, TankRadius), 0.25f, 3);
+            Stairs(b, height, b.IsFar ? 4 : 9);
+            b.In(SurfaceKind.Lamp, 0xFFF4DC).Bar(new(9.5f, height + 1, 3.2f), new(9.5f, height + 1.4f, 3.2f), 0.25f, 3);
         }
     )
     {
         Solids = CollisionBox.Round(TankRadius, 10),
         Lights = [new(new(0, 5, TankRadius + 1), 24, Color: 0xFFB868, Halo: 0)],
     };
+
+    /// <summary>Stairs with a high rail that wind up the front of a tank.</summary>
+    private static void Stairs(PropBuilder b, float height, int parts)
+    {
+        const float rail = 1.2f,
+            halfTurn = 1.25f;
+        Vector3 P(int part, float up, float radius)
+        {
+            var (sin, cos) = MathF.SinCos(halfTurn * (2f * part / parts - 1));
+            return new(sin * radius, height * part / parts + up, cos * radius);
+        }
+        b.In(SurfaceKind.Matt, 0xC8962C);
+        for (var i = 0; i < parts; i++)
+            b.Mesh.Face(
+                P(i, 0, TankRadius + 0.9f),
+                P(i + 1, 0, TankRadius + 0.9f),
+                P(i + 1, rail, TankRadius + 0.9f),
+                P(i, rail, TankRadius + 0.9f)
+            );
+    }
 
     /// <summary>Pipes that cross the road, which runs along z.</summary>
     public static readonly Prop PipeBridge = new(

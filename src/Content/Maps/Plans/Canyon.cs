@@ -56,11 +56,12 @@ internal static class Canyon
                 new Beside(TruckStop.Diner, 470, 19), new Beside(ParkedCars.Lorry, 510, 15, Facing.Traffic), new Beside(TruckStop.Motel, 450, -24),
                 new Beside(TruckStop.WaterTower, 520, -36), new Beside(Port.Floodlight, 575, 34), new Beside(Signs.Billboard("Soda"), 180, -17, Facing.Traffic),
                 new Beside(Signs.Gantry("Narrows"), 800, SignPost, Facing.Traffic), new Wires(Side.Left, 6, 48),
-                // A ranch, and two buttes that the road passes between.
+                // The last houses of a mining town, a ranch, and two buttes that the road passes between.
+                new Within(648, 733, new Row(Side.Right, 13, 10.5f, GhostTown.House)),
                 new Beside(Signs.Billboard("Tyres"), 690, -17, Facing.Traffic), new Beside(Country.Barn, 770, 52), new Beside(Country.Silo, 790, 50),
                 new Beside(Country.Cabin, 745, 34), new Beside(Roadside.Lantern, 757, 27), new Beside(TruckStop.WaterTower, 812, 46),
                 new Beside(Mesa(15, 62), 960, -74), new Beside(Mesa(14, 54), 1040, 72), new Within(880, 1180, new Scatter(Side.Both, 20, 60, 5, Hoodoo)),
-                new Beside(Signs.Billboard("Motel"), 1130, 17, Facing.Traffic),
+                new Beside(Signs.Billboard("Motel"), 1130, 17, Facing.Traffic), new Overhead(GhostTown.Trestle, 1195),
                 .. Ranch.At(110, Side.Right), new Beside(Ranch.Pickup, 250, -15), new Beside(Ranch.WindPump, 215, -32, Facing.Traffic),
                 // Where the road was cut through low spurs of rock.
                 Cut(Side.Left, 30, 170), Cut(Side.Right, 190, 330), Cut(Side.Left, 555, 680), Cut(Side.Right, 850, 990),

@@ -29,8 +29,8 @@ internal static class Harbour
         DriftType = PlayerRaceMapDriftType.FreeRoam,
         Theme = new HarbourTheme(),
         OwnSources = ["src/Content/Maps/Harbour"],
-        CardViews = [new(2610, 0, 5), new(30, -3, 6), new(295, -3, 5)],
-        PhotoSpots = [40, 300, 560, 800, 1130, 1400, 1800, 2050, 2300, 2620, 2900, 3130],
+        CardViews = [new(948, -2, 4), new(30, -3, 6), new(295, -3, 5)],
+        PhotoSpots = [40, 300, 560, 800, 980, 1400, 1800, 2050, 2300, 2620, 2900, 3080],
         // From each start a car that drives straight on has more than 200 m of free ground.
         SpawnDistances = [130, 230, 970, 1400],
         Road = new RoadPlan
