@@ -99,14 +99,14 @@ vec3 roadsideLight(vec3 direction, vec3 fromEye, float blur, out vec3 soft) {
     return mix(ground + sky * (0.3 * front * passing), sky * (0.2 + low * (0.3 + line) * (0.8 + 0.5 * passing) + 1.2 * band), above);
 }
 
-// What a pane mirrors: a dark roadside, and beyond a slanting edge the sky, which is brightest along that edge. Gleams run
+// What a pane mirrors: a dark roadside, and beyond a soft slanting edge the sky, which is brightest along that edge. Gleams run
 // over it as the viewer drives.
 vec3 paneLight(vec3 direction) {
     float slant = dot(direction, RayForward.xyz) + 0.5 * (direction.x * RayForward.z - direction.z * RayForward.x);
-    float beyond = clamp((slant - 0.40) * 60.0, 0.0, 1.0);
-    float gleam = clamp(wave(SkyAbove.w / 60.0 + slant * 1.6) * 14.0 - 11.2, 0.0, 1.0);
+    float beyond = clamp((slant - 0.30) * 5.0, 0.0, 1.0);
+    float gleam = clamp(wave(SkyAbove.w / 60.0 + slant * 1.6) * 4.0 - 2.8, 0.0, 1.0);
     vec3 sky = skyLight(direction);
-    sky = mix(vec3(dot(sky, vec3(0.3, 0.5, 0.2))), sky, 0.4) * (0.2 + beyond * (4.6 - 4.0 * slant) + 1.1 * gleam);
+    sky = mix(vec3(dot(sky, vec3(0.3, 0.5, 0.2))), sky, 0.4) * (0.2 + beyond * (4.0 - 3.2 * slant) + 0.8 * gleam);
     return mix(GroundLight.rgb * 0.5, sky, clamp(direction.y * 4.0 - 0.2, 0.0, 1.0));
 }
 #endif
