@@ -5,11 +5,14 @@ namespace Slipline.Engine.Desktop.Rendering;
 /// <summary>A multisampled frame buffer: edges are anti-aliased, and thin lines stay unbroken.</summary>
 internal sealed class SmoothTarget(GL gl)
 {
+    /// <summary>As many as resolve.frag joins.</summary>
     private const uint Samples = 4;
 
     private readonly uint _id = gl.GenFramebuffer(),
-        _color = gl.GenRenderbuffer(),
-        _depth = gl.GenRenderbuffer();
+        _color = gl.GenTexture(),
+        _depth = gl.GenRenderbuffer(),
+        _noVertices = gl.GenVertexArray();
+    private readonly ShaderProgram _resolve = new ShaderProgram(gl, "screen", "resolve").WithSampler("Source", 0);
     private int _width,
         _height;
 
@@ -20,22 +23,39 @@ internal sealed class SmoothTarget(GL gl)
         if (_width == width && _height == height)
             return;
         (_width, _height) = (width, height);
-        Attach(_color, InternalFormat.Rgba16f, FramebufferAttachment.ColorAttachment0);
-        Attach(_depth, InternalFormat.DepthComponent24, FramebufferAttachment.DepthAttachment);
+        gl.BindTexture(TextureTarget.Texture2DMultisample, _color);
+        gl.TexImage2DMultisample(TextureTarget.Texture2DMultisample, Samples, InternalFormat.Rgba16f, (uint)width, (uint)height, true);
+        gl.FramebufferTexture2D(
+            FramebufferTarget.Framebuffer,
+            FramebufferAttachment.ColorAttachment0,
+            TextureTarget.Texture2DMultisample,
+            _color,
+            0
+        );
+        gl.BindRenderbuffer(RenderbufferTarget.Renderbuffer, _depth);
+        gl.RenderbufferStorageMultisample(
+            RenderbufferTarget.Renderbuffer,
+            Samples,
+            InternalFormat.DepthComponent24,
+            (uint)width,
+            (uint)height
+        );
+        gl.FramebufferRenderbuffer(
+            FramebufferTarget.Framebuffer,
+            FramebufferAttachment.DepthAttachment,
+            RenderbufferTarget.Renderbuffer,
+            _depth
+        );
     }
 
     /// <summary>Resolves the samples into a target of the same size.</summary>
     public void ResolveInto(RenderTarget picture)
     {
-        gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, _id);
-        gl.BindFramebuffer(FramebufferTarget.DrawFramebuffer, picture.Id);
-        gl.BlitFramebuffer(0, 0, _width, _height, 0, 0, _width, _height, ClearBufferMask.ColorBufferBit, BlitFramebufferFilter.Nearest);
-    }
-
-    private void Attach(uint buffer, InternalFormat format, FramebufferAttachment attachment)
-    {
-        gl.BindRenderbuffer(RenderbufferTarget.Renderbuffer, buffer);
-        gl.RenderbufferStorageMultisample(RenderbufferTarget.Renderbuffer, Samples, format, (uint)_width, (uint)_height);
-        gl.FramebufferRenderbuffer(FramebufferTarget.Framebuffer, attachment, RenderbufferTarget.Renderbuffer, buffer);
+        picture.Begin();
+        gl.Disable(EnableCap.DepthTest);
+        gl.BindVertexArray(_noVertices);
+        gl.BindTexture(TextureTarget.Texture2DMultisample, _color);
+        _resolve.Use();
+        gl.DrawArrays(PrimitiveType.Triangles, 0, 3);
     }
 }
