@@ -90,13 +90,13 @@ vec3 roadsideLight(vec3 direction, vec3 fromEye, float blur, out vec3 soft) {
     float passing = wave(along / 36.0 + across * 0.3);
     float band = clamp((passing - 0.72) / (0.03 + blur) + 0.5, 0.0, 1.0);
     vec3 sky = skyLight(direction);
-    sky = mix(vec3(dot(sky, vec3(0.3, 0.5, 0.2))), sky, 0.5);
-    float line = (3.6 + 5.0 * SunDirection.w) / (1.0 + 80.0 * height * height);
+    sky = mix(vec3(dot(sky, vec3(0.3, 0.5, 0.2))), sky, 0.5 - 0.3 * SunDirection.w);
+    float line = (3.6 + 11.0 * SunDirection.w) / (1.0 + 80.0 * height * height);
     float up = clamp(direction.y * 0.9 + 0.36, 0.0, 1.0);
     up *= up * (3.0 - 2.0 * up);
     soft = mix(GroundLight.rgb * 0.1, sky * (2.0 + 2.5 * SunDirection.w), up);
     vec3 ground = GroundLight.rgb * (0.12 - 0.8 * min(direction.y, 0.0)); // the darkest where it is the farthest away
-    return mix(ground + sky * (0.3 * front * passing), sky * (0.2 + low * (0.3 + line) * (0.8 + 0.5 * passing) + 1.2 * band), above);
+    return mix(ground + sky * (0.3 * front * passing), sky * (0.2 + low * (0.3 + line) * (0.8 + 0.5 * passing) + (1.2 + 3.0 * SunDirection.w) * band), above);
 }
 
 // What a pane mirrors: a dark roadside, and beyond a soft slanting edge the sky, which is brightest along that edge. Gleams run
