@@ -21,8 +21,8 @@ internal static class ModePhotos
                 44,
                 (Own(Ixion.Car), 0, 2.3f),
                 (Traffic(0), 7, 5.6f),
-                (Traffic(3), 30, 2),
-                (Traffic(2), 21, -2)
+                (Traffic(4), 30, 2),
+                (Traffic(3), 21, -2)
             ),
             Photo(
                 "campaign",

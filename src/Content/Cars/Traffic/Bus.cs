@@ -44,6 +44,7 @@ public static class Bus
             .Lamp(Front(4.7f, (0.62f, 0.70f), (1.18f, 0.70f), (1.18f, 0.96f), (0.74f, 0.92f)),
                 Lens(0.76f, 0.79f, 0.05f), Lens(0.89f, 0.79f, 0.05f), Streak(0.022f, 0.74f, 0.875f, 1.16f, 0.92f))
             .Inset(CarSlot.TurnRight, Front(4.7f, Box(0.99f, 0.73f, 1.16f, 0.85f)))
+            .Vent(Front(4.7f, Box(-0.1f, 0.69f, 0.44f, 0.85f)), Slats(0.04f, bright: true), 0.02f).Wipers()
             .Sticker(Front(4.7f, Box(-0.1f, 0.93f, 0.5f, 1.13f)), new Ink(Color.Hex(0xE6E9EE), Lettering.Racy("COASTLINE", 0, 1.03f, 0.11f)))
             .Sticker(Side(Box(-4.5f, 0.63f, 4.6f, 1.19f)), Livery())
             .Lamp(Rear(-4.5f, Box(0.90f, 0.68f, 1.16f, 1.19f)), Streak(0.03f, 0.94f, 0.92f, 0.94f, 1.15f, 1.12f, 1.15f), Streak(0.02f, 1.0f, 0.92f, 1.0f, 1.09f, 1.12f, 1.09f))

@@ -35,7 +35,7 @@ public static class FamilyCars
             Streak(0.02f, 0.60f, 0.925f, 0.84f, 0.93f, 0.84f, 0.80f), Streak(0.016f, 0.65f, 0.885f, 0.78f, 0.888f))
         .Inset(CarSlot.TurnRight, Rear(-1.9f, Box(0.64f, 0.74f, 0.88f, 0.785f)))
         .Band(Patch.Metal(), Rear(-2.0f, Box(-0.1f, 0.81f, 0.46f, 0.835f)))
-        .RearGap((0.60f, 0.96f), (0.58f, 0.62f), (0.0f, 0.62f)).Name("Marlow", 0.875f, isBright: true).Antenna(-1.50f)
+        .RearGap((0.60f, 0.96f), (0.58f, 0.62f), (0.0f, 0.62f)).Name("Marlow", 0.875f, isBright: true).Antenna(-1.50f).RearWiper((0.01f, 1.05f), (0.36f, 1.09f))
         .RoofSpoiler(-1.62f, -1.93f, 0.46f, 0.0f, CarSlot.Paint))
     {
         Body = Body, Flare = 0.02f, HasCladding = true,

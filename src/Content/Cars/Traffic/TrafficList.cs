@@ -49,8 +49,13 @@ public static class TrafficList
 
     public static readonly IReadOnlyList<TrafficCar> All =
     [
-        new(FamilyCars.Saloon, Everyday) { Share = 4 },
-        new(FamilyCars.Estate, Everyday) { Share = 3 },
+        new(FamilyCars.Saloon, Everyday) { Share = 3 },
+        new(Hatchback.Blueprint, Color.Hex(0x8CBCAC), Color.Hex(0xDCDEE0), Color.Hex(0xB83C28), Color.Hex(0x5C90BC), Color.Hex(0xD8C8A4))
+        {
+            Mass = 1100,
+            Share = 2,
+        },
+        new(FamilyCars.Estate, Everyday) { Share = 2 },
         new(FamilyCars.Taxi, FamilyCars.Taxi.Paint),
         new(Van.Blueprint, Color.Hex(0xD8DADC), Color.Hex(0xD8DADC), Color.Hex(0x2C7058), Color.Hex(0x2F5D7C), Color.Hex(0x8C3028))
         {
@@ -61,9 +66,6 @@ public static class TrafficList
         new(Lorry.Blueprint, Color.Hex(0x2B5C8A), Color.Hex(0x9C2B24), Color.Hex(0xD2D4D6)) { Mass = 4800, Acceleration = 2 },
         new(Bus.Blueprint, Color.Hex(0xC9442B), Color.Hex(0x2A7F8E)) { Mass = 7000, Acceleration = 2 },
     ];
-
-    /// <summary>Both kinds of window frames with each of the rims.</summary>
-    private static int Trims => 2 * PlainWheel.Looks;
 
     public static IEnumerable<IBakedAsset> Baked => All.Select(static car => new BakedCar(car.Shape));
 
@@ -85,13 +87,9 @@ public static class TrafficList
             car.Key,
             () =>
             {
-                var shape = BakedCar.Open(car.Shape, RandomSource.Looks.Range(0, NumberPlates.Count));
-                var built = CarTemplate.BuildTraffic(
-                    car.Shape,
-                    shape,
-                    car.Colors[RandomSource.Looks.Range(0, car.Colors.Length)],
-                    trim: RandomSource.Looks.Range(0, Trims)
-                );
+                var plate = RandomSource.Looks.Range(0, NumberPlates.Count);
+                var color = car.Colors[RandomSource.Looks.Range(0, car.Colors.Length)];
+                var built = CarTemplate.BuildTraffic(car.Shape, BakedCar.Open(car.Shape, plate), color, trim: plate);
                 TrafficChassis.Mount(built, car);
                 return built;
             }

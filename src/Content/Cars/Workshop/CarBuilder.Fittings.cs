@@ -298,6 +298,21 @@ public sealed partial class CarBuilder
         return this;
     }
 
+    /// <summary>The wiper at the foot of an upright rear window, from (x, y) to (x, y).</summary>
+    public CarBuilder RearWiper((float X, float Y) from, (float X, float Y) to)
+    {
+        if (Near && _cabinForm.FromRear(from.X, from.Y) is { } foot && _cabinForm.FromRear(to.X, to.Y) is { } tip)
+            _cabin.Tube(
+                new Patch(CarSlot.Trim, Color.Hex(0x121315)) { IsLeftOnly = true },
+                foot.Position + foot.Normal * 0.018f,
+                tip.Position + tip.Normal * 0.018f,
+                0.014f,
+                0.007f,
+                3
+            );
+        return this;
+    }
+
     /// <summary>A wing across the tail, on two feet; without height it is a lip.</summary>
     public CarBuilder Wing(float z, float y, float halfWidth, float depth = 0.24f, float feet = 0, CarSlot slot = CarSlot.Accent)
     {
