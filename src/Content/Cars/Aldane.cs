@@ -27,12 +27,12 @@ public static class Aldane
         Body = new LoftedSurface(
             new Ring(2.18f, -2.05f, 0.81f, new((2.2f, 0.16f), (0, 0.16f), (-1.0f, 0.17f), (-1.6f, 0.285f), (-2.1f, 0.515f))),
             new Ring(2.27f, -2.14f, 0.885f, new((2.2f, 0.195f), (0, 0.21f), (-1.0f, 0.225f), (-1.6f, 0.34f), (-2.1f, 0.565f))) { Soft = 0.4f },
-            new Ring(2.28f, -2.22f, new((1.5f, 0.89f), (0, 0.85f), (-1.4f, 0.895f)), new((2.2f, 0.38f), (0.4f, 0.34f), (-1.4f, 0.45f), (-2.2f, 0.63f)))
+            new Ring(2.28f, -2.25f, new((1.5f, 0.89f), (0, 0.85f), (-1.4f, 0.895f)), new((2.2f, 0.38f), (0.4f, 0.34f), (-1.4f, 0.45f), (-2.2f, 0.645f)))
                 { Soft = 0.35f },
-            new Ring(2.31f, -2.175f, new((1.5f, 0.895f), (0, 0.885f), (-1.4f, 0.90f)), new((2.2f, 0.56f), (0, 0.57f), (-1.3f, 0.605f), (-2.2f, 0.69f))) { Soft = 0.7f },
-            new Ring(2.28f, -2.18f, new((1.5f, 0.89f), (0, 0.89f), (-1.4f, 0.90f)),
-                new((2.2f, 0.735f), (1.3f, 0.79f), (0, 0.81f), (-1.4f, 0.85f), (-2.2f, 0.87f))) { Soft = 0.2f },
-            new Ring(2.18f, -2.205f, new((1.5f, 0.82f), (0, 0.82f), (-1.4f, 0.82f)),
+            new Ring(2.31f, -2.14f, new((1.5f, 0.895f), (0, 0.885f), (-1.4f, 0.90f)), new((2.2f, 0.56f), (0, 0.57f), (-1.3f, 0.605f), (-2.2f, 0.685f))) { Soft = 0.4f },
+            new Ring(2.28f, -2.155f, new((1.5f, 0.89f), (0, 0.89f), (-1.4f, 0.90f)),
+                new((2.2f, 0.735f), (1.3f, 0.79f), (0, 0.81f), (-1.4f, 0.85f), (-2.2f, 0.93f))) { Soft = 0.2f },
+            new Ring(2.18f, -2.22f, new((1.5f, 0.82f), (0, 0.82f), (-1.4f, 0.82f)),
                 new((2.2f, 0.785f), (1.3f, 0.885f), (0.4f, 0.92f), (-1.0f, 0.955f), (-1.85f, 0.975f), (-2.2f, 1.012f))) { Soft = 0.4f },
             new Ring(2.06f, -2.11f, new((1.5f, 0.53f), (0.5f, 0.61f), (-1.8f, 0.58f)),
                 new((2.2f, 0.80f), (1.3f, 0.915f), (0.6f, 0.965f), (-1.4f, 1.008f), (-1.87f, 0.99f), (-2.12f, 1.008f))),
@@ -62,17 +62,17 @@ public static class Aldane
             Lens(0.57f, 0.668f, 0.026f), Lens(0.68f, 0.674f, 0.026f), Streak(0.014f, 0.50f, 0.706f, 0.79f, 0.727f, 0.78f, 0.665f))
         .Intake(Front(1.9f, (-0.1f, 0.47f), (0.33f, 0.47f), (0.42f, 0.705f), (-0.1f, 0.705f)).Rounded(0.05f), Bars(), 0.02f, Patch.Metal())
         .Intake(Front(1.85f, (-0.1f, 0.235f), (0.80f, 0.235f), (0.78f, 0.40f), (-0.1f, 0.35f)).Rounded(0.03f), Honeycomb())
-        .Band(Patch.Plastic(), Rear(-1.7f, Box(-0.1f, 0.1f, 0.7f, 0.70f)))
-        .Band(Patch.Accent(), Rear(-1.83f, Box(-0.1f, 0.775f, 0.6f, 0.888f)))
+        .Band(Patch.Plastic(), Rear(-1.7f, Box(-0.1f, 0.1f, 0.7f, 0.62f)))
+        .Band(Patch.Accent(), Rear(-1.83f, Box(-0.1f, 0.72f, 0.6f, 0.925f)))
         .Lamp(Rear(-1.83f, (0.40f, 0.77f), (0.91f, 0.765f), (0.91f, 0.895f), (0.32f, 0.885f)).Rounded(0.025f),
             Streak(0.018f, 0.37f, 0.86f, 0.89f, 0.868f), Streak(0.016f, 0.62f, 0.825f, 0.87f, 0.83f), Streak(0.016f, 0.66f, 0.792f, 0.85f, 0.795f))
         .Inset(CarSlot.ReverseLamp, Rear(-1.9f, Box(0.42f, 0.795f, 0.57f, 0.825f)))
         .Diffuser(0.585f, 0.60f, 2, 0.22f, foot: 0.50f).Exhaust(0.35f, 0.555f, 0.044f).Exhaust(0.46f, 0.555f, 0.044f)
         .SideGap((0.92f, 0.89f), (0.98f, 0.48f), (0.92f, 0.25f), (-0.80f, 0.25f), (-0.92f, 0.62f), (-1.2f, 0.84f), (-1.22f, 0.95f))
         .SideGap((-0.30f, 0.25f), (-0.30f, 0.6f), (-0.34f, 0.925f))
-        .RearGap((0.58f, 0.765f), (0.55f, 0.705f)).TopGap((0.66f, -2.15f), (0.70f, -1.97f), (0.0f, -1.96f))
+        .RearGap((0.58f, 0.75f), (0.55f, 0.70f), (0.0f, 0.70f)).TopGap((0.66f, -2.07f), (0.70f, -1.97f), (0.0f, -1.96f))
         .Moulding(0.76f, -0.74f, 0.34f, 0.04f, CarSlot.Metal).TopGap((0.76f, 0.80f), (0.73f, 1.50f), (0.56f, 2.02f), (0.0f, 2.12f))
-        .Badge(0.765f).Name("Aldane", 0.832f, isBright: true).Plates("AL 274", 0.405f, 0.715f)
+        .Badge(0.765f).Name("Aldane", 0.90f, isBright: true).Plates("AL 274", 0.405f, 0.77f)
         .Wipers().Mirror(0.66f, 0.905f, slot: CarSlot.Accent).Handle(-0.14f, 0.76f, CarSlot.Metal).Handle(-0.92f, 0.79f, CarSlot.Metal)
         .Cockpit(-0.1f, 0.48f, Inside, rear: -0.98f);
 }

@@ -30,12 +30,12 @@ public static class Redoubt
                 { Soft = 0.4f, NoseSquare = 0.84f, TailSquare = 0.88f },
             new Ring(2.33f, -2.18f, new((1.5f, 0.925f), (0, 0.865f), (-1.3f, 0.955f)), new((2.2f, 0.50f), (0, 0.36f), (-2.04f, 0.605f)))
                 { Soft = 0.3f, NoseSquare = 0.84f, TailSquare = 0.9f },
-            new Ring(2.285f, -2.11f, new((1.5f, 0.925f), (0, 0.895f), (-1.3f, 0.965f)), new((2.2f, 0.58f), (0, 0.57f), (-2.04f, 0.66f)))
-                { Soft = 0.6f, NoseSquare = 0.86f, TailSquare = 0.9f },
-            new Ring(2.36f, -2.15f, new((1.5f, 0.925f), (0.2f, 0.90f), (-0.4f, 0.91f), (-1.3f, 0.975f)),
+            new Ring(2.285f, -2.055f, new((1.5f, 0.925f), (0, 0.895f), (-1.3f, 0.965f)), new((2.2f, 0.58f), (0, 0.57f), (-2.04f, 0.64f)))
+                { Soft = 0.4f, NoseSquare = 0.86f, TailSquare = 0.9f },
+            new Ring(2.36f, -2.09f, new((1.5f, 0.925f), (0.2f, 0.90f), (-0.4f, 0.91f), (-1.3f, 0.975f)),
                 new((2.3f, 0.775f), (1.3f, 0.81f), (0, 0.79f), (-0.6f, 0.82f), (-1.2f, 0.89f), (-2.14f, 0.89f)))
                 { Soft = 0.18f, NoseSquare = 0.88f, TailSquare = 0.92f },
-            new Ring(2.27f, -2.16f, new((1.5f, 0.855f), (0.2f, 0.83f), (-1.3f, 0.86f)),
+            new Ring(2.27f, -2.17f, new((1.5f, 0.855f), (0.2f, 0.83f), (-1.3f, 0.86f)),
                 new((2.3f, 0.835f), (1.3f, 0.905f), (0.2f, 0.915f), (-0.6f, 0.94f), (-1.2f, 0.985f), (-1.74f, 0.98f), (-2.14f, 1.03f)))
                 { Soft = 0.35f, NoseSquare = 0.88f, TailSquare = 0.92f },
             new Ring(2.18f, -2.06f, new((1.5f, 0.52f), (0.4f, 0.58f), (-1.6f, 0.56f)),
@@ -70,7 +70,7 @@ public static class Redoubt
         .Vent(Front(1.9f, (-0.1f, 0.24f), (0.56f, 0.24f), (0.46f, 0.44f), (-0.1f, 0.44f)), Honeycomb())
         .Vent(Front(1.9f, (0.64f, 0.26f), (0.84f, 0.26f), (0.84f, 0.43f), (0.56f, 0.43f)), Slats())
         .Blade(1.85f, 2.5f, 0.09f).Blade(-0.9f, 1.04f, 0.06f)
-        .Band(Patch.Plastic(), Rear(-1.6f, Box(-0.1f, 0.1f, 0.7f, 0.645f)))
+        .Band(Patch.Plastic(), Rear(-1.6f, Box(-0.1f, 0.1f, 0.7f, 0.61f)))
         .Band(Patch.Accent(), [static c => c.Position.X - 0.34f, static c => c.Position.Z + 1.9f, static c => 0.885f - c.Position.Y])
         .Band(Patch.Accent(), Rear(-1.89f, Box(-0.1f, 0.69f, 0.88f, 0.885f)).Rounded(0.03f))
         .Lamp(Rear(-1.89f, Box(0.32f, 0.715f, 0.86f, 0.862f)),
@@ -81,7 +81,7 @@ public static class Redoubt
         .HighBrakeLamp(0.985f, -2.165f)
         .SideGap((0.72f, 0.89f), (0.84f, 0.48f), (0.76f, 0.26f), (-0.58f, 0.26f), (-0.72f, 0.60f), (-0.66f, 0.92f))
         .TopGap((0.76f, 0.62f), (0.74f, 1.60f), (0.70f, 2.14f), (0.34f, 2.2f))
-        .RearGap((0.88f, 0.655f), (0.0f, 0.655f))
+        .RearGap((0.88f, 0.665f), (0.0f, 0.665f))
         .Badge(0.67f).Name("Redoubt", 0.79f, isBright: true).Plates("RD 371", 0, 0.575f)
         .Wipers().Mirror(0.38f, 0.90f, slot: CarSlot.Accent).Handle(-0.48f, 0.75f, CarSlot.Metal)
         .Cockpit(-0.38f, 0.48f, Inside);

@@ -30,13 +30,13 @@ public static class Solenne
             new Ring(1.88f, -1.68f, 0.78f, new((1.9f, 0.15f), (0, 0.15f), (-0.9f, 0.165f), (-1.4f, 0.26f), (-1.74f, 0.40f))),
             new Ring(1.97f, -1.78f, new((1.3f, 0.865f), (0, 0.835f), (-1.2f, 0.875f)), new((1.9f, 0.185f), (0, 0.20f), (-0.9f, 0.215f), (-1.4f, 0.31f), (-1.75f, 0.44f)))
                 { Soft = 0.4f, NoseCorner = 0.58f },
-            new Ring(2.0f, -1.87f, new((1.3f, 0.875f), (0, 0.81f), (-1.2f, 0.895f)), new((1.9f, 0.32f), (0, 0.33f), (-1.82f, 0.50f)))
+            new Ring(2.0f, -1.90f, new((1.3f, 0.875f), (0, 0.81f), (-1.2f, 0.895f)), new((1.9f, 0.32f), (0, 0.33f), (-1.82f, 0.50f)))
                 { Soft = 0.5f, NoseCorner = 0.58f },
-            new Ring(2.04f, -1.82f, new((1.3f, 0.88f), (0, 0.845f), (-1.2f, 0.905f)), new((1.9f, 0.48f), (0, 0.52f), (-1.82f, 0.60f)))
-                { Soft = 0.8f, NoseCorner = 0.58f },
-            new Ring(1.95f, -1.83f, new((1.3f, 0.875f), (0, 0.84f), (-1.2f, 0.905f)),
-                new((1.9f, 0.60f), (1.2f, 0.73f), (0, 0.69f), (-1.1f, 0.79f), (-1.82f, 0.77f))) { Soft = 0.6f, NoseCorner = 0.55f },
-            new Ring(1.82f, -1.84f, new((1.3f, 0.76f), (0, 0.775f), (-1.2f, 0.77f)),
+            new Ring(2.04f, -1.785f, new((1.3f, 0.88f), (0, 0.845f), (-1.2f, 0.905f)), new((1.9f, 0.48f), (0, 0.52f), (-1.82f, 0.575f)))
+                { Soft = 0.5f, NoseCorner = 0.58f },
+            new Ring(1.95f, -1.80f, new((1.3f, 0.875f), (0, 0.84f), (-1.2f, 0.905f)),
+                new((1.9f, 0.60f), (1.2f, 0.73f), (0, 0.69f), (-1.1f, 0.79f), (-1.82f, 0.80f))) { Soft = 0.6f, NoseCorner = 0.55f },
+            new Ring(1.82f, -1.86f, new((1.3f, 0.76f), (0, 0.775f), (-1.2f, 0.77f)),
                 new((1.9f, 0.64f), (1.2f, 0.815f), (0, 0.79f), (-1.1f, 0.885f), (-1.55f, 0.868f), (-1.82f, 0.905f))) { Soft = 0.45f },
             new Ring(1.72f, -1.7f, new((1.3f, 0.47f), (0.3f, 0.58f), (-1.4f, 0.50f)),
                 new((1.8f, 0.665f), (1.2f, 0.785f), (0.3f, 0.85f), (-1.1f, 0.888f), (-1.45f, 0.866f), (-1.7f, 0.882f))),
@@ -71,11 +71,11 @@ public static class Solenne
         .Diffuser(0.585f, 0.505f, 2, 0.36f, foot: 0.42f).Exhaust(0.065f, 0.465f, 0.048f)
         .SideGap((0.62f, 0.78f), (0.72f, 0.46f), (0.62f, 0.24f), (-0.42f, 0.24f), (-0.58f, 0.55f), (-0.52f, 0.81f))
         .TopGap((0.62f, 0.60f), (0.56f, 1.26f), (0.40f, 1.76f), (0.0f, 1.85f))
-        .TopGap((0.56f, -1.72f), (0.58f, -1.25f), (0.0f, -1.23f)).RearGap((0.36f, 0.80f), (0.35f, 0.505f), (0.0f, 0.505f))
-        .Badge(0.575f).Name("Solenne", 0.745f, isBright: true).Plates("SO 352", 0, 0.59f)
+        .TopGap((0.56f, -1.72f), (0.58f, -1.25f), (0.0f, -1.23f)).RearGap((0.36f, 0.80f), (0.35f, 0.595f), (0.0f, 0.595f))
+        .Badge(0.575f).Name("Solenne", 0.785f, isBright: true).Plates("SO 352", 0, 0.675f)
         .Moulding(0.80f, -0.74f, 0.30f, 0.03f, CarSlot.Metal)
         .Wipers().Mirror(0.30f, 0.775f, slot: CarSlot.Metal, height: 0.095f).Handle(-0.36f, 0.68f, CarSlot.Metal)
-        .HighBrakeLamp(0.868f, -1.845f, 0.12f)
+        .HighBrakeLamp(0.868f, -1.855f, 0.12f)
         .Hoop(0.36f, -0.80f, 0.80f, 0.28f)
         .Cockpit(-0.28f, 0.35f, Inside);
 }

@@ -28,11 +28,11 @@ public static class Sprig
         Paint = Color.Hex(0x14A08C), Rims = ["Button", "Trident"], Flare = 0.05f, HasCladding = true,
         Body = new LoftedSurface(
             new Ring(1.88f, -1.80f, 0.77f, new((1.9f, 0.18f), (0, 0.18f), (-1.2f, 0.19f), (-1.6f, 0.31f), (-2.0f, 0.49f))) { NoseSquare = 0.85f, TailSquare = 0.92f, TailCorner = 0.25f },
-            new Ring(1.99f, -1.90f, 0.835f, new((1.9f, 0.22f), (0, 0.225f), (-1.2f, 0.235f), (-1.6f, 0.35f), (-2.0f, 0.52f)))
+            new Ring(1.99f, -1.91f, 0.835f, new((1.9f, 0.22f), (0, 0.225f), (-1.2f, 0.235f), (-1.6f, 0.36f), (-2.0f, 0.545f)))
                 { Soft = 0.4f, NoseSquare = 0.85f, TailSquare = 0.92f, TailCorner = 0.25f },
-            new Ring(2.01f, -1.99f, 0.84f, new((1.9f, 0.47f), (0, 0.46f), (-1.3f, 0.47f), (-2.0f, 0.555f)))
+            new Ring(2.01f, -2.005f, 0.84f, new((1.9f, 0.47f), (0, 0.46f), (-1.3f, 0.47f), (-2.0f, 0.58f)))
                 { Soft = 0.3f, NoseSquare = 0.86f, TailSquare = 0.92f, TailCorner = 0.25f },
-            new Ring(1.96f, -1.97f, 0.845f, new((1.9f, 0.53f), (0, 0.54f), (-2.0f, 0.59f)))
+            new Ring(1.96f, -1.955f, 0.845f, new((1.9f, 0.53f), (0, 0.54f), (-2.0f, 0.59f)))
                 { Soft = 0.4f, NoseSquare = 0.88f, TailSquare = 0.94f, TailCorner = 0.25f },
             new Ring(1.97f, -1.98f, 0.85f, new((1.9f, 0.825f), (0.6f, 0.855f), (-2.0f, 0.88f)))
                 { Soft = 0.2f, NoseSquare = 0.88f, TailSquare = 0.94f, TailCorner = 0.25f },
@@ -66,13 +66,13 @@ public static class Sprig
         .Intake(Front(1.7f, Box(-0.1f, 0.595f, 0.47f, 0.795f)).Rounded(0.03f), Slats(0.05f, bright: true), 0.025f)
         .Intake(Front(1.7f, (-0.1f, 0.27f), (0.46f, 0.27f), (0.54f, 0.43f), (-0.1f, 0.43f)), Honeycomb())
         .Blade(1.6f, 2.1f, 0.06f).Blade(-0.8f, 0.86f, 0.07f)
-        .Band(Patch.Plastic(), Rear(-1.7f, Box(-0.1f, 0.1f, 0.7f, 0.56f)))
+        .Band(Patch.Plastic(), Rear(-1.7f, Box(-0.1f, 0.1f, 0.7f, 0.44f))).Overlay(Patch.Metal(), Rear(-1.7f, Box(-0.1f, 0.44f, 0.60f, 0.592f)))
         .Lamp(Rear(-1.81f, Box(0.655f, 0.64f, 0.83f, 0.90f)).Rounded(0.025f), Halo(0.735f, 0.83f, 0.036f, 0.02f), Halo(0.735f, 0.73f, 0.036f, 0.02f))
         .Inset(CarSlot.ReverseLamp, Rear(-1.81f, Box(0.685f, 0.655f, 0.785f, 0.69f)))
         .Reflector(0.30f, 0.42f, 0.51f).Exhaust(0.50f, 0.475f, 0.045f)
         .SideGap((0.82f, 0.92f), (0.84f, 0.50f), (0.76f, 0.28f), (-0.36f, 0.28f), (-0.42f, 0.6f), (-0.42f, 0.94f))
         .SideGap((-0.70f, 0.27f), (-0.70f, 0.6f), (-0.70f, 0.95f))
-        .RearGap((0.62f, 0.96f), (0.62f, 0.575f), (0.0f, 0.575f))
+        .RearGap((0.62f, 0.96f), (0.62f, 0.605f), (0.0f, 0.605f))
         .Sticker(Rear(-1.81f, Box(-0.1f, 0.62f, 0.58f, 0.88f)),
             [.. Recess(0.75f, 1.06f, 0.21f, shade: 0.12f), new(Color.Hex(0xF0EEE6), Lettering.Racy("S P R I G", 0, 0.75f, 0.125f))])
         .SportsBar(0.66f, -0.76f, 0.96f, 1.36f, -1.42f).SpareWheel(new(0, 0.74f, -1.36f), 0.31f)

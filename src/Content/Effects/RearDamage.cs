@@ -59,7 +59,7 @@ internal sealed class RearDamage
         (_model, _lampSide) = (model, lampSide);
         var front = model.Wheels.Min(static wheel => wheel.Hub.Transform.LocalPosition.Z - wheel.Radius) - FromWheel;
         var lamps = model.Lamps[CarSlot.BrakeLamp].Places.Average(static lamp => lamp.Transform.LocalPosition.Y);
-        var top = AbovePlate(whole, lamps * TopUnderLamps, front);
+        var top = BelowPlate(whole, lamps * TopUnderLamps, front);
         OpenBoot(whole, top, stage.BootAngle);
         var angle = stage.BumperAngle ?? 0;
         if (angle is 0 or > BaresBeam)
@@ -211,20 +211,20 @@ internal sealed class RearDamage
         );
     }
 
-    /// <summary>The bumper's upper edge, moved up if it would cut through the shaded hollow of the number plate.</summary>
-    private static float AbovePlate(Mesh whole, float edge, float front)
+    /// <summary>The bumper's upper edge, moved down if it would cut through the hollow of the number plate.</summary>
+    private static float BelowPlate(Mesh whole, float edge, float front)
     {
-        var (top, stickers) = (edge, whole.Parts[(int)CarSlot.Sticker]);
-        for (var i = 0; i < stickers.Length; i += 3)
+        var (top, prints) = (edge, whole.Parts[(int)CarSlot.Print]);
+        for (var i = 0; i < prints.Length; i += 3)
         {
-            var (low, high) = (whole.Vertices[(int)stickers[i]].Position, whole.Vertices[(int)stickers[i]].Position);
+            var (low, high) = (whole.Vertices[(int)prints[i]].Position, whole.Vertices[(int)prints[i]].Position);
             for (var j = 1; j < 3; j++)
             {
-                var corner = whole.Vertices[(int)stickers[i + j]].Position;
+                var corner = whole.Vertices[(int)prints[i + j]].Position;
                 (low, high) = (Vector3.Min(low, corner), Vector3.Max(high, corner));
             }
             if (high.Z < front && low.X > -HollowHalfWidth && high.X < HollowHalfWidth && low.Y < edge && high.Y > edge)
-                top = MathF.Max(top, high.Y + 0.005f);
+                top = MathF.Min(top, low.Y - 0.005f);
         }
         return top;
     }

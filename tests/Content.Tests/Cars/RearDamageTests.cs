@@ -18,7 +18,8 @@ public sealed class RearDamageTests
         var (whole, wear) = (model.Shell.Mesh!, new RearWear(model));
 
         var behindWheels = model.Wheels.Min(static wheel => wheel.Hub.Transform.LocalPosition.Z - wheel.Radius) - 0.1f;
-        var bumper = Places(whole, CarSlot.Paint).Where(place => place.Z < behindWheels && place.Y < 0.55f).ToArray();
+        var skin = Places(whole, CarSlot.Paint).Where(place => place.Z < behindWheels && MathF.Abs(place.X) > 0.56f).ToArray();
+        var bumper = skin.Where(place => place.Y < skin.Min(static other => other.Y) + 0.05f).ToArray();
         var (corner, other) = (bumper.MaxBy(place => place.X * side), bumper.MinBy(place => place.X * side));
 
         Assert.False(wear.Add(new(side, 0.5f, -2), 0.15f, whole));

@@ -173,12 +173,12 @@ public sealed partial class CarBuilder
             Outline.Rear(-0.9f, Outline.Box(gap, y - surround, x + surround, y + surround)),
             new Ink(Color.Black.WithAlpha(0.95f), Shapes.Circle(x, y, radius * 1.3f), radius * 0.25f)
         );
-        _body.Tube(Patch.Metal(), mouth + new Vector3(0, 0, 0.16f), mouth, radius, radius, 12);
+        _body.Tube(Patch.Metal(), mouth + new Vector3(0, 0, 0.16f), mouth, radius, radius, 10);
         // A rounded lip, the sooty wall within, which one sees from above, and the dark behind it.
         var inside = mouth - new Vector3(0, 0, radius * 0.25f);
-        _body.Tube(Patch.Metal(), mouth, inside, radius, radius * 0.78f, 12);
-        _body.Disc(new Patch(CarSlot.Trim, Color.Hex(0x5A4E46)), inside, -Vector3.UnitZ, radius * 0.78f, 12);
-        _body.Disc(Patch.Shade(), inside + new Vector3(0, radius * 0.13f, -0.002f), -Vector3.UnitZ, radius * 0.64f, 10);
+        _body.Tube(Patch.Metal(), mouth, inside, radius, radius * 0.78f, 10);
+        _body.Disc(new Patch(CarSlot.Trim, Color.Hex(0x5A4E46)), inside, -Vector3.UnitZ, radius * 0.78f, 10);
+        _body.Disc(Patch.Shade(), inside + new Vector3(0, radius * 0.13f, -0.002f), -Vector3.UnitZ, radius * 0.64f, 8);
         return this;
     }
 

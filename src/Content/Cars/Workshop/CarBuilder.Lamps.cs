@@ -3,10 +3,12 @@ using Slipline.Game.Garage;
 
 namespace Slipline.Content.Cars;
 
-// Lamps lie flush in the body; what is behind their glass is printed.
+// Lamps of the player's cars lie deep in a dark housing, those of traffic flush in the body. What is behind their glass is printed.
 public sealed partial class CarBuilder
 {
-    private const float LampSeal = 0.012f;
+    private const float LampSeal = 0.012f,
+        LampFrame = 0.014f,
+        LampDepth = 0.022f;
 
     private Patch? _lastLamp;
 
@@ -23,7 +25,16 @@ public sealed partial class CarBuilder
             ground,
             [.. lights.SelectMany(static inks => inks), new(Color.Black, at => -shape.Beyond(at) - LampSeal)]
         );
-        _body.Cut(_skin, _lastLamp, shape.At(_detail).Edges());
+        var isHoused = Near && PrintedDriver == null;
+        var housing = Patch.Rubber();
+        if (isHoused)
+            _body.Cut(_skin, housing, shape.At(_detail).Edges(LampFrame));
+        _body.Cut(isHoused ? [housing] : _skin, _lastLamp, shape.At(_detail).Edges());
+        if (isHoused)
+        {
+            _body.Thin(Fineness, Shine);
+            _body.Sink(static glass => -glass.Normal * LampDepth, housing, _lastLamp);
+        }
         NotePlace(slot, shape);
         return this;
     }

@@ -121,6 +121,9 @@ public sealed partial class CarBuilder
     /// <inheritdoc cref="Band(Patch, Func{PatchedSurface.Corner, float}[])"/>
     public CarBuilder Band(Patch patch, Outline shape) => Near || !shape.IsTop ? Band(patch, shape.At(_detail).Edges()) : this;
 
+    /// <summary>A band that is left out of the far mesh.</summary>
+    public CarBuilder Overlay(Patch patch, Outline shape) => Near ? Band(patch, shape) : this;
+
     /// <summary>Presses a shape into the body, or out of it with a negative depth, with a soft edge of the given width.</summary>
     public CarBuilder Press(Outline shape, float depth, float shoulder = 0.04f)
     {

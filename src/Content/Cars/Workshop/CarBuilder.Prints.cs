@@ -70,12 +70,12 @@ public sealed partial class CarBuilder
     /// <summary>Number plates on nose and tail; a height of 0 leaves one out.</summary>
     public CarBuilder Plates(string number, float frontY, float rearY)
     {
-        var tail = new UncutSurface(_body);
         if (frontY > 0)
             Plate(number, new(0, frontY, Foremost(y => _bodyForm.FromFront(0.01f, y)?.Position.Z, frontY)));
         if (rearY > 0)
         {
             Recess(rearY);
+            var tail = new UncutSurface(_body);
             Plate(number, new(0, rearY, -Foremost(y => -tail.FromRear(0.01f, y)?.Position.Z, rearY)));
         }
         return this;
@@ -85,15 +85,20 @@ public sealed partial class CarBuilder
             ?? throw new InvalidOperationException($"Nothing at a height of {y} holds a plate.");
     }
 
-    /// <summary>The shaded hollow that the rear plate lies in, with light on its lower edge.</summary>
+    /// <summary>The hollow that the rear plate lies in, with a lamp at its top.</summary>
     private void Recess(float y)
     {
-        const float Width = PlateWidth + 0.12f,
-            Height = PlateHeight + 0.05f;
-        Sticker(
-            Outline.Rear(-1, Outline.Box(-0.1f, y - Height / 2 - 0.025f, Width / 2 + 0.025f, y + Height / 2 + 0.02f)),
-            LampArtwork.Recess(y, Width, Height)
-        );
+        const float Depth = 0.035f,
+            Low = PlateWidth / 2 + 0.025f,
+            High = PlateWidth / 2 + 0.055f;
+        var (bottom, top) = (y - PlateHeight / 2 - 0.018f, y + PlateHeight / 2 + 0.03f);
+        if (PrintedDriver == null)
+            Vent(Outline.Rear(-1, (-0.1f, bottom), (Low, bottom), (High, top), (-0.1f, top)), LampArtwork.PlateLamp(top), Depth);
+        else
+            Sticker(
+                Outline.Rear(-1, Outline.Box(-0.1f, bottom - 0.02f, High + 0.01f, top + 0.01f)),
+                LampArtwork.Recess(y, PlateWidth + 0.12f, PlateHeight + 0.05f)
+            );
     }
 
     public CarBuilder Plate(string number, Vector3 place)

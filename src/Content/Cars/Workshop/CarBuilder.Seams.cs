@@ -10,8 +10,8 @@ public sealed partial class CarBuilder
         Piece = 0.3f,
         CornerReach = 0.16f;
 
-    /// <summary>Traffic is seen in passing only, where a true gap would be lost.</summary>
-    private float GapWidth => PrintedDriver == null ? 0.009f : 0.017f;
+    /// <summary>On the road, a true gap would be lost.</summary>
+    private float GapWidth => _detail == CarDetail.Studio ? 0.012f : 0.017f;
 
     /// <summary>Metres above the paint. A coarser surface needs more of it.</summary>
     private float Lift => PrintedDriver == null ? 0.003f : 0.006f;
@@ -69,7 +69,7 @@ public sealed partial class CarBuilder
     /// <summary>On traffic, which has upright sides, a gap may reach up into the cabin.</summary>
     private CarBuilder Gap(Func<UncutSurface, Vector2, PatchedSurface.Corner?> place, (float, float)[] line) =>
         Strip(
-            nameof(Gap),
+            $"{nameof(Gap)} {GapWidth}",
             StripWidth,
             across =>
                 Color.Black.WithAlpha(

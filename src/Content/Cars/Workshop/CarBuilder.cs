@@ -82,12 +82,23 @@ public sealed partial class CarBuilder
         var mesh = new MeshBuilder { Part = (int)CarSlot.TurnRight };
         foreach (var sheet in (PatchedSurface[])[_body, _cabin])
         {
+            sheet.Weld();
             sheet.Thin(Fineness, Shine);
             sheet.RemoveSpecks();
             sheet.TurnSlivers();
             AddBothHalves(mesh, sheet);
         }
-        return mesh.Build(name);
+        var shell = mesh.Build(name);
+        return Near && PrintedDriver == null ? Shaded(shell) : shell;
+    }
+
+    /// <summary>Darkens the paint in recesses and under edges.</summary>
+    private static Mesh Shaded(Mesh shell)
+    {
+        CarSlot[] painted = [CarSlot.Paint, CarSlot.Accent];
+        CarSlot[] thin = [CarSlot.Sticker, CarSlot.Glass, CarSlot.Display];
+        var solid = new Mesh(shell.Name, shell.Vertices, [.. shell.Parts.Select((part, slot) => thin.Contains((CarSlot)slot) ? [] : part)]);
+        return new AmbientOcclusion(solid).Shade(shell, painted.Select(static slot => (int)slot), static _ => 1, inside: 1);
     }
 
     /// <summary>A pane or a roof mirrors as if it bulged more than it does: a flat one would show one colour of the sky.</summary>

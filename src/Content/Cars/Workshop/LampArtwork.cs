@@ -66,6 +66,13 @@ public static class LampArtwork
     public static Ink[] Bars(float pitch = 0.05f) =>
         [new(Color.Hex(0x9A9EA8), at => MathF.Abs(MathF.IEEERemainder(at.X, pitch)) - 0.005f, 0.004f)];
 
+    /// <summary>The light that the lamp over a number plate throws on the wall behind it.</summary>
+    public static Ink[] PlateLamp(float top) =>
+        [
+            new(Color.Hex(0x2A2C30), static _ => -1),
+            new(Color.Hex(0xFFF0D0).WithAlpha(0.5f), Shapes.Line(0.012f, 0, top, 0.12f, top), 0.03f),
+        ];
+
     /// <summary>A shaded hollow across the car's middle that narrows downwards, with light on its lower edge.</summary>
     public static Ink[] Recess(float y, float width, float height, float shade = 0.55f)
     {

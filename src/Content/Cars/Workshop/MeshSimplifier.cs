@@ -6,6 +6,25 @@ namespace Slipline.Content.Cars;
 /// </summary>
 public static class MeshSimplifier
 {
+    /// <summary>Joins vertices that are alike, so that flat areas made of several walls can be simplified as one.</summary>
+    public static void Weld(this PatchedSurface sheet)
+    {
+        var first = new Dictionary<(Vector3, Vector3, float), int>();
+        var same = new int[sheet.Corners.Count];
+        for (var i = 0; i < same.Length; i++)
+        {
+            var (position, normal, along) = sheet.Corners[i];
+            var key = (Vector3.Round(position * 20_000), Vector3.Round(normal * 1000), along);
+            same[i] = first.TryGetValue(key, out var known) ? known : first[key] = i;
+        }
+        for (var i = 0; i < sheet.Triangles.Count; i++)
+        {
+            var (a, b, c, patch) = sheet.Triangles[i];
+            sheet.Triangles[i] = (same[a], same[b], same[c], patch);
+        }
+        sheet.Triangles.RemoveAll(static t => t.A == t.B || t.B == t.C || t.A == t.C);
+    }
+
     public static void Thin(this PatchedSurface sheet, float tolerance = 0.0008f, float shine = 0.9992f)
     {
         var around = new List<int>?[sheet.Corners.Count];
