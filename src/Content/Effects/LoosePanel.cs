@@ -69,8 +69,8 @@ internal sealed record LoosePanel(Vector3 Min, Vector3 Max, Vector3 Hinge, Quate
                         parts[i] = new MeshSplitter(vertices, (a, b) => Crossing(a[axis], b[axis], at)).Split(parts[i]);
             if (Dents.Length > 0)
                 parts[i] = DentedMesh.Refine(parts[i], vertices, Dents, tolerance);
-            // Prints and stickers lie on the paint.
-            var hasFrame = HasFrame && slot is not (CarSlot.Print or CarSlot.Sticker or CarSlot.Trim or CarSlot.Metal);
+            // Stickers lie on the paint.
+            var hasFrame = HasFrame && slot is not (CarSlot.Sticker or CarSlot.Trim or CarSlot.Metal);
             var isPainted = HasPaintedFrame && slot is (CarSlot.Paint or CarSlot.Accent);
             var frame = isPainted ? [] : bare;
             parts[i] = Hang(
