@@ -68,7 +68,7 @@ internal static class Harbour
                 Scenery =
                 [
                     Promenade.Verge(Side.Both, 4, Clinker), new Beside(Port.Gantry, 390, 0, Facing.Traffic), Lamps(Side.Left), Walkway(Side.Left, Green), Line(Side.Right, 7), Line(Side.Right, 7.6f),
-                    new Row(Side.Left, 18.5f, 40, Containers.Block(2, 4, 3, 5), Containers.Block(2, 3, 2, 4)), Marks(Side.Left, 10), Marks(Side.Right, 12),
+                    new Within(0, 250, Boxes(24)), new Within(250, 500, Boxes(18.5f)), Marks(Side.Left, 10), Marks(Side.Right, 12),
                     new Row(Side.Left, 12, 34, Containers.Trailer) { Gaps = 0.5f },
                     new Scatter(Side.Right, 12, 40, 4, Port.Cargo, DockGoods.Tanks) { Smallest = 1, Largest = 1 },
                     new Within(130, 420, Vehicles(Side.Right, 15)),
@@ -211,6 +211,9 @@ internal static class Harbour
         // Nothing faces its own kind across the road.
         return new(side, Sheds.Beside, 2 * WallSheet.Width + 3, side == Side.Left ? [.. sheds.Reverse()] : sheds) { IsInTurn = true };
     }
+
+    /// <summary>Loose blocks on the quay. By the first starts they leave room to turn round.</summary>
+    private static Row Boxes(float beside) => new(Side.Left, beside, 40, Containers.Block(2, 4, 3, 5), Containers.Block(2, 3, 2, 4));
 
     private static Row Stacks(Side side, float beside) =>
         new(side, beside, 29, Containers.Block(2, 3, 4, 5), Containers.Block(2, 3, 3, 5)) { Gaps = 0.1f };
