@@ -13,8 +13,10 @@ public sealed class Torvik_SkidmarksManager : Torvik_Singleton<Torvik_SkidmarksM
     /// <inheritdoc cref="AddSkidMark"/>
     public int AddScratch(Vector3 position, Vector3 normal, float intensity, float width, int lastIndex)
     {
-        _scratches ??= new SceneObject("Scratches", SceneObject).Add(new Torvik_Skidmarks(Torvik_GroundMaterials.Of(Host).barrierScratch));
-        return _scratches.AddSkidMark(position, normal, intensity, width, lastIndex);
+        if (_scratches is not { } scratches)
+            return -1;
+        scratches.SceneObject.SetActive(true);
+        return scratches.AddSkidMark(position, normal, intensity, width, lastIndex);
     }
 
     public void Clean()
@@ -24,12 +26,19 @@ public sealed class Torvik_SkidmarksManager : Torvik_Singleton<Torvik_SkidmarksM
             strip.Clean();
     }
 
-    protected override void OnWake() =>
-        _skidmarks = [
+    protected override void OnWake()
+    {
+        _skidmarks =
+        [
             .. Torvik_GroundMaterials
                 .Of(Host)
                 .frictions.Select(ground =>
                     new SceneObject("Skidmarks " + ground.name, SceneObject).Add(new Torvik_Skidmarks(ground.skidmark))
                 ),
         ];
+        _scratches = new SceneObject("Scratches", SceneObject).Add(new Torvik_Skidmarks(Torvik_GroundMaterials.Of(Host).barrierScratch));
+        // Hidden until the first scratch, which must not wait for its shader.
+        _scratches.SceneObject.CollectInChildren(Host.Drawing.Upcoming);
+        _scratches.SceneObject.SetActive(false);
+    }
 }
