@@ -94,6 +94,23 @@ public class EliminationRuleTests
         );
     }
 
+    [Theory]
+    [InlineData(90, 95, true)]
+    [InlineData(160, 140, false)]
+    [InlineData(40, 160, false)] // The player stands at the start, or has turned round.
+    public void No_place_is_bad_while_all_cars_are_near_the_start(float player, float rivals, bool isOpen)
+    {
+        bool? shown = null;
+        var hud = new UpdateGameUISystem(
+            _race.Contexts.gameLifecycle,
+            _race.Contexts.game,
+            Stub.Of<IEliminationRaceProgressBarUIService>((name, values) => name == "SetStanding" ? shown = (bool)values[1]! : name)
+        );
+        Place(player, rivals, rivals, rivals);
+        hud.Execute();
+        Assert.Equal(isOpen, shown);
+    }
+
     [Fact]
     public void A_place_is_announced_once_it_is_held_and_a_gate_when_it_is_passed()
     {

@@ -21,7 +21,7 @@ public sealed class ShowGameUIOnCountdownFinishSystem(MetaContext meta, IElimina
 public sealed class UpdateGameUISystem(GameLifecycleContext lifecycle, GameContext game, IEliminationRaceProgressBarUIService ui)
     : IExecuteSystem
 {
-    /// <summary>Metres from the start within which the cars are still side by side.</summary>
+    /// <summary>Metres from the start within which the cars are still side by side. A player who stays there is soon alone.</summary>
     private const float OpenMetres = 100;
 
     private readonly Group<GameLifecycleEntity> _races = lifecycle.EliminationRaces();
@@ -32,7 +32,7 @@ public sealed class UpdateGameUISystem(GameLifecycleContext lifecycle, GameConte
     {
         foreach (var race in _races)
         {
-            var isOpen = false;
+            var isOpen = true;
             _opponents.Clear();
             foreach (var car in _cars)
             {
@@ -40,15 +40,11 @@ public sealed class UpdateGameUISystem(GameLifecycleContext lifecycle, GameConte
                     race.EliminationStartDistanceAtSpline,
                     race.EliminationDistancesAtSpline[^1]
                 );
+                isOpen &= car.SplineTotalTravelDistance < race.EliminationStartDistanceAtSpline + OpenMetres;
                 if (car.isPlayer)
-                {
                     ui.SetPlayerProgress01(progress);
-                    isOpen = car.SplineTotalTravelDistance < race.EliminationStartDistanceAtSpline + OpenMetres;
-                }
                 else
-                {
                     _opponents.Add(progress);
-                }
             }
             ui.SetOpponentsProgress01(_opponents);
             if (EliminationStanding.Read(race, _cars) is { } standing)
