@@ -33,6 +33,7 @@ public enum Icon
     Camera,
     Road,
     Drift,
+    LaneAssist,
     Rivals,
     Speaker,
     Muted,

@@ -12,6 +12,12 @@ internal static class IconShapes
 
     private static readonly Shape Body = Area(0.06f, -0.86f, -0.3f, -0.86f, 0.02f, -0.52f, 0.1f, -0.26f, 0.46f, 0.3f, 0.46f, 0.56f, 0.1f, 0.86f, 0, 0.86f, -0.3f);
 
+    /// <summary>A car from behind.</summary>
+    private static readonly Shape Tail = Area(0.06f, -0.3f, 0.02f, -0.18f, 0.4f, 0.18f, 0.4f, 0.3f, 0.02f).Without(Area(0.02f, -0.15f, 0.1f, -0.1f, 0.28f, 0.1f, 0.28f, 0.15f, 0.1f))
+        .And(Box(0, -0.1f, 0.84f, 0.34f, 0.1f), Box(-0.28f, -0.32f, 0.2f, 0.24f, 0.04f), Box(0.28f, -0.32f, 0.2f, 0.24f, 0.04f));
+
+    private static readonly Shape Skid = Line(0.17f, -0.3f, -0.36f, -0.22f, -0.5f, -0.5f, -0.7f, -0.42f, -0.86f);
+
     private static readonly Shape SpeakerBox = Area(0.06f, -0.82f, -0.26f, -0.82f, 0.26f, -0.5f, 0.26f, -0.08f, 0.62f, -0.08f, -0.62f, -0.5f, -0.26f);
 
     public static Shape Of(Icon icon) => icon switch
@@ -53,8 +59,8 @@ internal static class IconShapes
         Icon.Camera => Box(0, -0.08f, 1.6f, 1.06f, 0.16f).And(Area(0.05f, -0.34f, 0.4f, -0.22f, 0.64f, 0.22f, 0.64f, 0.34f, 0.4f)).Without(Ring(0, -0.08f, 0.32f, 0.15f)),
         Icon.Road => Area(0.04f, -0.28f, 0.78f, 0.28f, 0.78f, 0.8f, -0.78f, -0.8f, -0.78f)
             .Without(Box(0, 0.52f, 0.1f, 0.3f), Box(0, 0.02f, 0.13f, 0.36f), Box(0, -0.56f, 0.16f, 0.4f)),
-        Icon.Drift => Line(0.2f, -0.8f, -0.46f, -0.46f, -0.6f, -0.06f, -0.5f, 0.3f, -0.16f, 0.44f, 0.24f)
-            .And(Line(0.2f, -0.8f, 0.02f, -0.5f, -0.1f, -0.2f, -0.02f, -0.02f, 0.2f), Area(0.05f, 0.08f, 0.28f, 0.56f, 0.84f, 0.82f, 0.16f)),
+        Icon.Drift => Tail.Scaled(1.3f).Moved(0, 0.46f).And(Skid, Skid.Moved(0.74f, 0)),
+        Icon.LaneAssist => Tail.Scaled(1.2f).Moved(0, -0.12f).And(Line(0.2f, -0.88f, -0.7f, -0.6f, 0.7f), Line(0.2f, 0.88f, -0.7f, 0.6f, 0.7f)),
         Icon.Rivals => Car(-0.26f, 0.34f).And(Car(0.26f, -0.36f)),
         Icon.Speaker => SpeakerBox.And(Arc(0.34f, 0.15f, 45, 135).Moved(0.06f, 0), Arc(0.68f, 0.15f, 45, 135).Moved(0.06f, 0)),
         Icon.Muted => SpeakerBox.And(Line(0.17f, 0.3f, 0.26f, 0.82f, -0.26f), Line(0.17f, 0.3f, -0.26f, 0.82f, 0.26f)),

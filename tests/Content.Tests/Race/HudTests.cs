@@ -66,21 +66,22 @@ public class HudTests
         GameEntity[] rivals = [.. new[] { 90, 60, 75 }.Select(metres => Rival(drive, metres))];
         AssertShows("60 m", arrows: 3);
 
-        // The text does not jump between rivals side by side.
-        rivals[2].ReplaceSplineTotalTravelDistance(rivals[1].SplineTotalTravelDistance - 1);
+        rivals[2].ReplaceSplineTotalTravelDistance(drive.Player.SplineTotalTravelDistance + 58);
+        AssertShows("58 m", arrows: 3);
+
+        rivals[2].ReplaceSplineTotalTravelDistance(drive.Player.SplineTotalTravelDistance - 40);
+        rivals[2].ReplaceWorldPosition(drive.Player.WorldPosition - drive.Player.Forward * 40);
         AssertShows("60 m", arrows: 3);
 
-        // One is overtaken, another drives through the player's car.
-        rivals[1].ReplaceSplineTotalTravelDistance(drive.Player.SplineTotalTravelDistance - 40);
-        rivals[1].ReplaceWorldPosition(drive.Player.WorldPosition - drive.Player.Forward * 40);
-        rivals[2].isHiddenByPlayer = true;
-        AssertShows("90 m", arrows: 2);
+        // While the nearest drives through the player's car, no other one takes over the text.
+        rivals[1].isHiddenByPlayer = true;
+        AssertShows(null, arrows: 2);
 
-        void AssertShows(string distance, int arrows)
+        void AssertShows(string? distance, int arrows)
         {
             drive.Hold(0.1f);
             Assert.Equal(
-                [distance],
+                distance == null ? [] : [distance],
                 marks.Where(static mark => mark.InfoHolder.SceneObject.ActiveSelf).Select(static mark => mark.InfoLabel.Text)
             );
             Assert.Equal(arrows, marks.Count(static mark => mark.Indicator.SceneObject.ActiveSelf));

@@ -50,8 +50,24 @@ public class RaceScreenTests
         bar.SetPlayerProgress01(0.5f);
         bar.SetOpponentsProgress01([0.502f, 0.499f, 0.501f]);
         float[] marks = [.. bar.OpponentMarks.Select(static mark => mark.GetProgress01())];
-        float[] fromLast = [marks[1], 0.5f, marks[2], marks[0]];
+        float[] fromLast = [marks[0], 0.5f, marks[1], marks[2]];
         Assert.All(fromLast.Zip(fromLast.Skip(1)), pair => Assert.Equal(bar.MarkWidth, pair.Second - pair.First, 0.001f));
+    }
+
+    [Fact]
+    public void The_marks_show_how_near_a_rival_is()
+    {
+        var bar = _screen.Part<EliminationRaceProgressBar>();
+        bar.SetCheckpointsDistances(100, [1100, 2100, 3100]);
+        bar.SetPlayerProgress01(0.5f);
+        float[] gaps = [.. new[] { 100, 60, 30, 15, 8, -8, -30, -100 }.Select(LeadOf)];
+        Assert.All(gaps.Zip(gaps.Skip(1)), pair => Assert.True(pair.First > pair.Second + 0.008f, string.Join(' ', gaps)));
+
+        float LeadOf(int metres)
+        {
+            bar.SetOpponentsProgress01([0.5f + metres / 3000f]);
+            return bar.OpponentMarks[0].GetProgress01() - 0.5f;
+        }
     }
 
     [Fact]

@@ -82,9 +82,9 @@ public class EliminationRuleTests
     }
 
     [Theory]
-    [InlineData(90, 4, -9, 60, false)]
-    [InlineData(99.5f, 3, 0.5f, 50.5f, false)] // Safe by the head start, as the rule would judge it.
-    [InlineData(310, 1, 211, 190, true)]
+    [InlineData(90, 4, -10, 60, false)]
+    [InlineData(99.5f, 3, -0.5f, 50.5f, false)] // Safe by the head start, as the rule would judge it.
+    [InlineData(310, 1, 210, 190, true)]
     public void The_standing_says_who_is_last_and_how_far_the_gate_is(float player, int place, float margin, float toGate, bool isFinish)
     {
         Place(player, 130, 120, 100);

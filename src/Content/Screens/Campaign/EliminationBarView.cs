@@ -82,7 +82,7 @@ internal static class EliminationBarView
                 TutorialHighlightHolder = root.RectTransform,
                 PlayerProgressBars = [driven, player],
                 OpponentMarks = opponents,
-                MarkWidth = 0.046f,
+                MarkWidth = 0.038f,
                 CheckpointCompletedColor = Theme.Accent,
                 Checkpoints = [firstGate, secondGate],
                 Standing = standing,

@@ -16,7 +16,7 @@ internal static class Dashboard
     private const float SeatWidth = 190,
         SeatHeight = 46;
 
-    private const float LampSize = 40;
+    private const float LampSize = 44;
 
     /// <summary>The arc's share of a full turn, and its start in degrees counter-clockwise from the top.</summary>
     private const float Sweep = 0.66f,
@@ -73,15 +73,15 @@ internal static class Dashboard
                     .Sized(140, 28)
                     .At(Anchor.Center, 0, 29)
                     .As(out var unit),
-                Box(Color.White.WithAlpha(0.14f), 23)
-                    .Sized(46, 46)
+                Box(Color.White.WithAlpha(0.16f), 27)
+                    .Sized(54, 54)
                     .At(Anchor.Center, 0, 74)
                     .With(GearDigit().As(out var lastGear), GearDigit().As(out var gear))
                     .As(out var gearHolder),
                 Layers(
-                        Lamp(Icon.Road, laneAssist).At(Anchor.Center, 50, 62),
-                        Lamp(Icon.Drift, driftMode).At(Anchor.Center, -50, 62),
-                        Picture(Icon.Drift, LampSize, Theme.Accent).At(Anchor.Center, -50, 62).Hidden().As(out var sliding)
+                        Lamp(Icon.LaneAssist, laneAssist).At(Anchor.Center, 53, 60),
+                        Lamp(Icon.Drift, driftMode).At(Anchor.Center, -53, 60),
+                        Picture(Icon.Drift, LampSize, Theme.Accent).At(Anchor.Center, -53, 60).Hidden().As(out var sliding)
                     )
                     .Filling()
                     .As(out var lamps)
@@ -123,7 +123,7 @@ internal static class Dashboard
         return dial;
     }
 
-    private static Label GearDigit() => Number(37).Filling(new Insets(0, 0, 3, 0)).Aligned(TextAlign.Center);
+    private static Label GearDigit() => Number(46).Filling(new Insets(0, 0, 3, 0)).Aligned(TextAlign.Center);
 
     private static float AngleOf(int rpm) => Start - 360 * Sweep * rpm / MaxRpm;
 

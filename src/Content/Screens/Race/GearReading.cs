@@ -3,14 +3,13 @@ using Slipline.Engine.Ui;
 
 namespace Slipline.Content.Screens;
 
-/// <summary>Lets each new gear pop into place. Between two gears the last one stays, dimmed: an "N" appears only once it lasts.</summary>
+/// <summary>Lets each new gear pop into place. Between two gears the last one stays: an "N" appears only once it lasts.</summary>
 internal sealed class GearReading : Component, IUpdate
 {
     /// <summary>Longer than any gear change.</summary>
     private const float NeutralAfterSeconds = 0.6f;
-    private const float PopScale = 1.5f,
+    private const float PopScale = 1.3f,
         PopSeconds = 0.25f;
-    private const float LastGearAlpha = 0.4f;
 
     private string _shown = "";
     private float _seconds;
@@ -42,7 +41,7 @@ internal sealed class GearReading : Component, IUpdate
         _seconds += Host.Clock.DeltaTime;
         var isShifting = _shown == "N" && _seconds < NeutralAfterSeconds;
         Group.Alpha = isShifting ? 0 : 1;
-        LastGear.Color = Theme.Text.WithAlpha(isShifting ? LastGearAlpha : 0);
+        LastGear.Color = Gear.Color.WithAlpha(isShifting ? 1 : 0);
         Transform.LocalScale = new Vector3(float.Lerp(PopScale, 1, Ease.CubicOut.At(MathF.Min(_seconds / PopSeconds, 1))));
     }
 }

@@ -2,13 +2,11 @@ using Slipline.Engine.Ui;
 
 namespace Slipline.Content.Screens;
 
-/// <summary>An icon that is lit while another object is active.</summary>
+/// <summary>An icon that shows only while another object is active.</summary>
 internal sealed class StatusLamp : Component, IUpdate
 {
-    private static readonly Color Unlit = Color.White.WithAlpha(0.4f);
-
     public required Image Lamp { get; init; }
     public required SceneObject Source { get; init; }
 
-    public void Update() => Lamp.Color = Source.ActiveSelf ? Theme.Text : Unlit;
+    public void Update() => Lamp.Color = Theme.Text.WithAlpha(Source.ActiveSelf ? 1 : 0);
 }

@@ -26,24 +26,19 @@ public sealed class DrawDistanceOffscreenIndicators(GameContext game, IFullScree
 {
     private const float MetresAboveRoof = 0.25f;
 
-    /// <summary>Metres by which another rival has to be nearer to take over the text, so that it stays calm over cars side by side.</summary>
-    private const float MetresNearer = 3;
-
     private readonly StringBuilder _info = new();
     private readonly Group<GameEntity> _players = game.GetGroup(
         GameMatcher.AllOf(GameMatcher.Player, GameMatcher.SplineTotalTravelDistance)
     );
 
     private readonly Group<GameEntity> _marked = game.GetGroup(
-        GameMatcher
-            .AllOf(
-                GameMatcher.ShowDistanceOffscreenIndicator,
-                GameMatcher.OffscreenIndicatorDistanceCurve,
-                GameMatcher.WorldPosition,
-                GameMatcher.Size3D,
-                GameMatcher.SplineTotalTravelDistance
-            )
-            .NoneOf(GameMatcher.HiddenByPlayer)
+        GameMatcher.AllOf(
+            GameMatcher.ShowDistanceOffscreenIndicator,
+            GameMatcher.OffscreenIndicatorDistanceCurve,
+            GameMatcher.WorldPosition,
+            GameMatcher.Size3D,
+            GameMatcher.SplineTotalTravelDistance
+        )
     );
     private GameEntity? _nearest;
 
@@ -52,27 +47,27 @@ public sealed class DrawDistanceOffscreenIndicators(GameContext game, IFullScree
         if (_players.First is not { } player || screens.FindUI<GameScreen>() is not { } screen)
             return;
         _nearest = FindNearestAhead(player);
-        if (_nearest != null)
+        if (_nearest is { isHiddenByPlayer: false })
             Draw(screen, player, _nearest);
         foreach (var car in _marked)
         {
-            if (car != _nearest)
+            if (car != _nearest && !car.isHiddenByPlayer)
                 Draw(screen, player, car);
         }
     }
 
+    /// <summary>Compares the distances as shown, so that the text stays with one of two cars side by side.</summary>
     private GameEntity? FindNearestAhead(GameEntity player)
     {
         GameEntity? nearest = null;
-        var least = float.MaxValue;
+        var least = int.MaxValue;
         foreach (var car in _marked)
         {
-            var gap = car.SplineTotalTravelDistance - player.SplineTotalTravelDistance;
-            var advantage = car == _nearest ? MetresNearer : 0;
-            if (gap < -advantage || gap - advantage >= least)
+            var distance = units.FromMetersToUnit(car.SplineTotalTravelDistance - player.SplineTotalTravelDistance);
+            if (distance < 0 || distance > least || (distance == least && car != _nearest))
                 continue;
             nearest = car;
-            least = gap - advantage;
+            least = distance;
         }
         return nearest;
     }

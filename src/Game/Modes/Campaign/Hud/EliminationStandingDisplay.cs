@@ -59,7 +59,7 @@ public sealed class EliminationStandingDisplay : UiComponent
 
         MarginLabel.SceneObject.SetActive(!isOpen);
         var margin = _texts.CleanReusableSb.Append(standing.IsLast ? '-' : '+');
-        _units.AppendFromMetersToUnitStringShort(margin, MathF.Max(1, MathF.Abs(standing.Margin)));
+        _units.AppendFromMetersToUnitStringShort(margin, MathF.Abs(standing.Margin));
         MarginLabel.SetText(margin);
 
         var distance = _texts.CleanReusableSb;

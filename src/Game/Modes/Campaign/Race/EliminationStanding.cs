@@ -4,7 +4,7 @@ namespace Slipline.Game.Modes.Campaign;
 
 /// <summary>Where the player stands, as the elimination rule would judge it now.</summary>
 /// <param name="Place">Counted from 1.</param>
-/// <param name="Margin">Metres ahead of the hindmost opponent; negative in last place.</param>
+/// <param name="Margin">Metres along the road by which the player is ahead of the hindmost opponent, without the head start.</param>
 /// <param name="MetresToGate">To the next gate that the player has not passed.</param>
 /// <param name="IsGateFinish">That gate is the finish.</param>
 public readonly record struct EliminationStanding(int Place, int CarsCount, float Margin, float MetresToGate, bool IsGateFinish)
@@ -27,9 +27,9 @@ public readonly record struct EliminationStanding(int Place, int CarsCount, floa
         {
             if (car.isPlayer)
                 continue;
-            var lead = player + ProcessEliminationModeSystem.PlayerFora - car.SplineTotalTravelDistance;
+            var lead = player - car.SplineTotalTravelDistance;
             margin = MathF.Max(margin, lead);
-            if (lead < 0)
+            if (lead + ProcessEliminationModeSystem.PlayerFora < 0)
                 place++;
         }
 
