@@ -19,9 +19,10 @@ internal readonly record struct Dent(Vector3 Place, Vector3 Push, float Start, f
         FoldAside = 0.11f,
         FoldAlong = 0.2f;
 
-    /// <summary>How far a bonnet or a boot lid buckles upwards, relative to the depth, and the height at which that begins.</summary>
+    /// <summary>How far a bonnet or a boot lid buckles upwards, relative to the depth; from which height; how close its folds are.</summary>
     private const float Buckle = 0.55f,
-        LowestLid = 0.6f;
+        LowestLid = 0.6f,
+        FoldsOfLid = 1.6f;
 
     /// <summary>
     /// The same, relative to the depth, for very deep dents: in a shorter one the metal would pass through itself, and the whole end of
@@ -73,6 +74,9 @@ internal readonly record struct Dent(Vector3 Place, Vector3 Push, float Start, f
     /// <summary>Share of the folds that the metal has. Large panels without a frame bend more than they fold.</summary>
     public float Folding { get; init; } = 1;
 
+    /// <summary>How sharply a bonnet's buckle is folded, from 0 to 1: for what the driver sees of it over the dashboard.</summary>
+    public float LidFolds { get; init; }
+
     private float Length => Radius > 0 ? Radius : MathF.Max(ShortestLength, Depth * LengthOfDeep);
     private float Side => MathF.Max(LeastSide, Depth * SideOfDeep);
     public Vector3 Aside => new(Push.Z, 0, -Push.X);
@@ -109,7 +113,7 @@ internal readonly record struct Dent(Vector3 Place, Vector3 Push, float Start, f
             return point;
         var left = 1 - MathF.Max(along, 0);
         var (rough, phases) = FoldsAt(point, along, aside);
-        var rise = left * share * LidBuckle(point.Y, along);
+        var rise = left * share * LidBuckle(point.Y, along) * (1 + LidFolds * Fold(phases.Z * FoldsOfLid + along));
         var folds = FoldingAt(point.Y, left * share);
         return point
             + Push * (share * left * left * (0.7f + 0.6f * rough) + folds * FoldAlong * Fold(phases.Z))

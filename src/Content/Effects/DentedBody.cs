@@ -218,7 +218,12 @@ internal sealed class DentedBody(CarModel model, float softness = 1, bool isTraf
             part.Transform.LocalPosition = DentedMesh.Move(rear?.Move(place) ?? place, dents);
         ShowLamps(rear, dents);
 
-        Mesh OfCabin(CloseUp whole) => DentedMesh.Of(ShakenMirror.Turn(whole, hits), hits, DentedMesh.NearTolerance);
+        Mesh OfCabin(CloseUp whole) =>
+            DentedMesh.Of(
+                ShakenMirror.Turn(whole, hits),
+                [.. hits.Select(static hit => hit with { LidFolds = 1 })],
+                DentedMesh.NearTolerance
+            );
     }
 
     private void ShowLamps(RearDamage? rear, Dent[] dents)

@@ -1,18 +1,24 @@
 using Slipline.Content.Painting;
 using Slipline.Engine.Drawing;
+using Slipline.Engine.Physics;
 using Slipline.Game.Garage;
 using Slipline.Game.Vehicle;
 
 namespace Slipline.Content.Effects;
 
-/// <summary>Cracks and grime on the windscreen of a damaged car, as its driver sees them.</summary>
-internal sealed class WindscreenCracks(MeshRenderer glass, CloseUp pane) : Component, ICarConditionPart
+/// <summary>Cracks and grime on the windscreen of a damaged car, as its driver sees them. They spread from the side of the first hit.</summary>
+internal sealed class WindscreenCracks(MeshRenderer glass, CloseUp left, CloseUp right) : CarCrashPart, ICarConditionPart
 {
     /// <summary>Half the size of the cracked part, in metres across and up the glass.</summary>
     private static readonly Vector2 Half = new(0.62f, 0.3f);
 
-    /// <summary>Metres from the driver's eyes to the middle of the cracked part. The first star is clear of the road ahead.</summary>
-    private const float Aside = 0.2f;
+    /// <summary>
+    /// Metres from the driver's eyes to the middle of the cracked part, for a hit on the left and on the right, and to the pillar
+    /// where the glass ends. The first star is clear of the road ahead.
+    /// </summary>
+    private const float LeftAside = 0.02f,
+        RightAside = 0.14f,
+        ToPillar = -0.32f;
 
     /// <summary>Metres of the glass that the edge of the dashboard hides.</summary>
     private const float AboveFoot = 0.015f;
@@ -28,7 +34,7 @@ internal sealed class WindscreenCracks(MeshRenderer glass, CloseUp pane) : Compo
     /// <summary>Where the stars are in the picture, and how far their cracks reach.</summary>
     private static readonly (Vector2 Centre, float Reach)[] Stars =
     [
-        (new(0.3f, 0.42f), 0.46f),
+        (new(0.26f, 0.4f), 0.5f),
         (new(0.86f, 0.5f), 0.3f),
         (new(0.66f, 0.74f), 0.4f),
     ];
@@ -38,7 +44,7 @@ internal sealed class WindscreenCracks(MeshRenderer glass, CloseUp pane) : Compo
         var mirrored = model.Body.GetAllInChildren<MeshRenderer>().Find(static renderer => renderer.CloseUp?.Mesh.Name == "windscreen");
         if (mirrored is not { Mesh: { } nothing, CloseUp: { } reflections })
             return;
-        var pane = reflections with { Mesh = BuildPane(reflections.Mesh, reflections.Around) };
+        var (left, right) = (PaneOn(-1), PaneOn(1));
         var cracks = new SceneObject("Windscreen Cracks", model.Body);
         var renderer = new MeshRenderer
         {
@@ -48,7 +54,9 @@ internal sealed class WindscreenCracks(MeshRenderer glass, CloseUp pane) : Compo
             CastsShadow = false,
         };
         cracks.Add(renderer);
-        cracks.Add(new WindscreenCracks(renderer, pane));
+        cracks.Add(new WindscreenCracks(renderer, left, right));
+
+        CloseUp PaneOn(int side) => reflections with { Mesh = BuildPane(reflections.Mesh, reflections.Around, side) };
     }
 
     /// <summary>Paints all stages in the background, since a crash must not wait for them.</summary>
@@ -60,20 +68,33 @@ internal sealed class WindscreenCracks(MeshRenderer glass, CloseUp pane) : Compo
         })
     );
 
+    /// <summary>Null until a crash after the last repair.</summary>
+    private CloseUp? _pane;
+
+    protected override void OnCrash(Collision collision, float severity)
+    {
+        _pane ??= Transform.InverseTransformPoint(collision.Centre.Point).X < 0 ? left : right;
+        if (glass.CloseUp != null)
+            glass.CloseUp = _pane;
+    }
+
     public void Show(float health)
     {
         _ = Painting.Value;
+        if (health >= 1)
+            _pane = null;
         Material? look = null;
         foreach (var (below, stage) in Stages)
             if (health < below)
                 look = stage.Value;
-        glass.CloseUp = look == null ? null : pane;
+        glass.CloseUp = look == null ? null : _pane ?? right;
         if (look != null)
             glass.Materials = [look];
     }
 
     /// <summary>A flat pane just inside the glass, before the driver. It stands on the foot of the glass, where the cracks end.</summary>
-    private static Mesh BuildPane(Mesh windscreen, Vector3 eyes)
+    /// <param name="side">Where the first star is: -1 for left, 1 for right.</param>
+    private static Mesh BuildPane(Mesh windscreen, Vector3 eyes, int side)
     {
         var ahead = windscreen
             .Vertices.Where(vertex => MathF.Abs(vertex.Position.X - eyes.X) < 0.1f)
@@ -81,11 +102,19 @@ internal sealed class WindscreenCracks(MeshRenderer glass, CloseUp pane) : Compo
             .ToArray();
         var (foot, top) = (ahead.MinBy(static place => place.Y), ahead.MaxBy(static place => place.Y));
         var up = Vector3.Normalize(top - foot with { X = top.X });
-        var middle = foot with { X = eyes.X + Aside } + up * (Half.Y + AboveFoot) - Vector3.Cross(Vector3.UnitX, up) * 0.01f;
-        var (across, high) = (Vector3.UnitX * Half.X, up * Half.Y);
+        var low = foot + up * AboveFoot - Vector3.Cross(Vector3.UnitX, up) * 0.01f;
+        var middle = side < 0 ? LeftAside : RightAside;
         var mesh = new MeshBuilder();
-        mesh.Face(middle + across - high, middle - across - high, middle - across + high, middle + across + high);
+        var (from, to) = (MathF.Max(middle - Half.X, ToPillar), middle + Half.X);
+        mesh.Quad(Point(to, 0), Point(from, 0), Point(from, 1), Point(to, 1));
         return mesh.Build("cracked windscreen");
+
+        uint Point(float x, float v) =>
+            mesh.Point(
+                low with { X = eyes.X + x } + up * (2 * Half.Y * v),
+                -Vector3.UnitZ,
+                new(0.5f - side * (x - middle) / (2 * Half.X), v)
+            );
     }
 
     private static Lazy<Material> Stage(int stars, float grime) =>
@@ -144,10 +173,26 @@ internal sealed class WindscreenCracks(MeshRenderer glass, CloseUp pane) : Compo
                 corners[ray, ring] = centre + new Vector2(MathF.Cos(angle), MathF.Sin(angle)) * away;
                 lines.Add((corners[ray, ring - 1], corners[ray, ring], 1 - 0.17f * ring));
             }
+            if (ray % 3 == 0)
+                AddRunningCrack(lines, random, corners[ray, Rings], angle, reach);
         }
         for (var ray = 0; ray < Rays; ray++)
         for (var ring = 1; ring <= 3; ring++)
             lines.Add((corners[ray, ring], corners[(ray + 1) % Rays, ring], random.Range(0f, 1f) < 0.75f ? 0.55f : 0));
+    }
+
+    /// <summary>A fine crack that runs on across the glass in a slight bend.</summary>
+    private static void AddRunningCrack(List<(Vector2, Vector2, float)> lines, RandomSource random, Vector2 from, float angle, float reach)
+    {
+        const int Pieces = 7;
+        var bend = random.Range(-0.14f, 0.14f);
+        for (var i = 0; i < Pieces; i++)
+        {
+            angle += bend + random.Range(-0.12f, 0.12f);
+            var to = from + new Vector2(MathF.Cos(angle), MathF.Sin(angle)) * (reach * random.Range(0.16f, 0.3f));
+            lines.Add((from, to, 0.75f - 0.08f * i));
+            from = to;
+        }
     }
 
     private static void Draw(float[] cover, int width, Vector2 from, Vector2 to, float strength)
