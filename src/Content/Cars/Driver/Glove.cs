@@ -20,6 +20,9 @@ internal static class Glove
     public static readonly Color Leather = Color.Hex(0x3E424C, CabinGrain.Smooth),
         Back = Color.Hex(0x70757F, CabinGrain.Smooth);
 
+    private static readonly Color Seam = Leather * 0.3f,
+        Cap = Color.Hex(0x8E949E, CabinGrain.Smooth);
+
     /// <summary>The wrist hangs below the fist and inside the rim, so that the arm does not hide the hand from the seat.</summary>
     private static readonly Vector3 FistFromWrist = new(0.048f, 0.024f, 0.064f);
 
@@ -96,14 +99,30 @@ internal static class Glove
             To = 0.6f,
             HalfAngle = 0.85f;
         var path = PathOf(side, finger);
-        float[] across = [-1, -0.92f, -0.5f, 0, 0.5f, 0.92f, 1],
-            along = [0, 0.04f, 0.2f, 0.35f, 0.5f, 0.65f, 0.8f, 0.96f, 1];
+        float[] across = [-1, -0.92f, -0.5f, 0, 0.5f, 0.92f, 1];
+        // A hard cap over the knuckle and a padded panel beyond it, with a seam between them.
+        (float Along, float Height, Color Color)[] sections =
+        [
+            (0, -0.0004f, Seam),
+            (0.03f, 0.0018f, Cap),
+            (0.18f, 0.0024f, Cap),
+            (0.3f, 0.0018f, Cap),
+            (0.325f, 0.0005f, Seam),
+            (0.345f, 0.0005f, Seam),
+            (0.37f, 0.0012f, Back),
+            (0.5f, 0.0014f, Back),
+            (0.65f, 0.0012f, Back),
+            (0.8f, 0.0012f, Back),
+            (0.96f, 0.0012f, Back),
+            (1, -0.0004f, Seam),
+        ];
         mesh.Grid(
             across.Length - 1,
-            along.Length - 1,
+            sections.Length - 1,
             (i, j) =>
             {
-                var t = float.Lerp(From, To, along[j]);
+                var (along, rise, color) = sections[j];
+                var t = float.Lerp(From, To, along);
                 var middle = path(t);
                 var axis = Vector3.Normalize(path(t + 0.01f) - path(t - 0.01f));
                 // Turned from the rim towards the driver, who would else see only its edge.
@@ -111,9 +130,9 @@ internal static class Glove
                 away = Vector3.Normalize(away - axis * Vector3.Dot(away, axis));
                 var sideways = Vector3.Cross(axis, away);
                 var (sin, cos) = MathF.SinCos(across[i] * HalfAngle);
-                var isEdge = i == 0 || i == across.Length - 1 || j == 0 || j == along.Length - 1;
-                var height = finger.Radius * Thickness(t) + (isEdge ? -0.0004f : 0.0012f);
-                return (middle + (sideways * sin + away * cos) * height, isEdge ? Leather * 0.3f : Back);
+                var isEdge = i == 0 || i == across.Length - 1;
+                var height = finger.Radius * Thickness(t) + (isEdge ? -0.0004f : rise);
+                return (middle + (sideways * sin + away * cos) * height, isEdge ? Seam : color);
             }
         );
     }
