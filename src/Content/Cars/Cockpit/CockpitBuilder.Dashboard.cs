@@ -36,6 +36,7 @@ internal sealed partial class CockpitBuilder
                 Stitches(-0.2715f, 0.7165f, Color.Lerp(seats, Color.White, 0.45f));
                 Stitches(-0.3985f, 0.6935f, Color.Lerp(seats, Color.White, 0.6f));
                 GlowingLine(-0.384f, 0.724f);
+                GloveBox(CarSlot.Cabin, seats, BesideSwitches, new(0.6774f, -0.412f), new(0.668f, -0.435f), new(0.676f, -0.483f));
                 break;
             case DashboardForm.Sheet:
                 Top((0.73f, -0.264f, 1), (0.706f, -0.27f, 1), (0.698f, -0.281f, 0.8f), (0.708f, -0.292f, 0.4f), (0.725f, -0.294f, 0.1f));
@@ -57,6 +58,7 @@ internal sealed partial class CockpitBuilder
                 );
                 Footwell(0.76f, -0.5f);
                 Trim(-0.295f, 0.712f);
+                GloveBox(panelSlot, panel, BesideSwitches, new(0.6985f, -0.386f), new(0.698f, -0.4f), new(0.7035f, -0.437f));
                 Stitches(-0.2675f, 0.7095f, Color.Lerp(top, Color.White, 0.45f));
                 break;
             case DashboardForm.Block:
@@ -87,6 +89,7 @@ internal sealed partial class CockpitBuilder
                 );
                 Footwell(0.7f, -0.52f);
                 GrabHandle();
+                GloveBox(panelSlot, panel, left: 0.535f, new(0.6798f, -0.377f), new(0.676f, -0.43f));
                 break;
             case DashboardForm.Blade:
                 Top((0.76f, -0.282f, 1), (0.742f, -0.291f, 0.9f), (0.742f, -0.302f, 0.5f), (0.79f, -0.31f, 0.1f), (0.79f, -0.345f, 0.1f));
@@ -110,6 +113,7 @@ internal sealed partial class CockpitBuilder
                 );
                 Footwell(0.72f, -0.51f);
                 Stitches(-0.4215f, 0.6905f, _look.Glow);
+                GloveBox(CarSlot.Cabin, seats, BesideSwitches, new(0.6846f, -0.435f), new(0.689f, -0.484f));
                 GlowingLine(-0.352f, 0.663f);
                 break;
         }
@@ -197,6 +201,59 @@ internal sealed partial class CockpitBuilder
             (z - 0.009f, y - 0.006f, Aluminium * 0.8f),
             (z - 0.002f, y - 0.009f, Aluminium * 0.25f)
         );
+
+    /// <summary>A lid before the passenger, with a dark gap around it and the car's name on a plate.</summary>
+    /// <param name="left">Metres to its left edge.</param>
+    /// <param name="face">The surface that the lid lies in, as z and y from its upper to its lower edge.</param>
+    private void GloveBox(CarSlot slot, Color color, float left, params Vector2[] face)
+    {
+        const float Length = 0.37f,
+            PlateBelow = 0.0165f;
+        // From the gap over the rounded edge: metres from the outline, metres towards the driver, and the share of light.
+        (float In, float Out, float Light)[] edge =
+        [
+            (0, 0.0006f, 0.1f),
+            (0.004f, 0.0006f, 0.1f),
+            (0.0055f, 0.004f, 1.3f),
+            (0.011f, 0.005f, 1.05f),
+        ];
+        var height = face[0].Y - face[^1].Y;
+        var (columns, rows) = (Across(Length), Across(height));
+        _mesh.Part = (int)slot;
+        _mesh.Grid(
+            columns.Length - 1,
+            rows.Length - 1,
+            (i, j) =>
+            {
+                var (column, row) = (columns[i], rows[j]);
+                var (outward, light) = (MathF.Min(column.Out, row.Out), column.In < row.In ? column.Light : row.Light);
+                // Its lower half turns away from the windscreen.
+                light *= 1.05f - 0.4f * row.At / height;
+                return (new(left + column.At, face[0].Y - row.At, DepthAt(face[0].Y - row.At) - outward), color * light);
+            }
+        );
+        _mesh.Part = (int)CarSlot.Cabin;
+        var plate = new RoundedFrame(
+            new(left + 0.062f, face[0].Y - PlateBelow, DepthAt(face[0].Y - PlateBelow) - 0.009f),
+            NameHalf,
+            0.3f,
+            10
+        );
+        _mesh.Bezel(plate, (0.0025f, 0.008f, Shadow), (0.002f, -0.001f, Aluminium), (0, 0, Aluminium * 0.6f));
+        Show(plate, _name);
+
+        (float At, float In, float Out, float Light)[] Across(float length) =>
+            [
+                .. edge.Select(point => (point.In, point.In, point.Out, point.Light)),
+                .. Enumerable.Reverse(edge).Select(point => (length - point.In, point.In, point.Out, point.Light)),
+            ];
+
+        float DepthAt(float y)
+        {
+            var i = Math.Max(1, Array.FindIndex(face, point => point.Y <= y + 1e-5f));
+            return float.Lerp(face[i - 1].X, face[i].X, (face[i - 1].Y - y) / (face[i - 1].Y - face[i].Y));
+        }
+    }
 
     /// <summary>A bar to hold on to, before the tray.</summary>
     private void GrabHandle()

@@ -20,7 +20,8 @@ internal sealed partial class CockpitBuilder
         PanelZ = 0.725f,
         VentY = -0.346f,
         WideScreenEnd = 0.5f,
-        PlateEnd = 0.42f;
+        PlateEnd = 0.42f,
+        BesideSwitches = 0.478f;
 
     /// <summary>Metres between pictures that lie one behind the other. Any closer, they flicker far out on a long road.</summary>
     private const float Clearance = 0.005f;
@@ -28,12 +29,14 @@ internal sealed partial class CockpitBuilder
     private static readonly Vector2 ScreenHalf = new(0.112f, 0.055f),
         StripHalf = new(0.1f, 0.024f),
         TabletHalf = new(0.06f, 0.063f),
+        NameHalf = new(0.044f, 0.0078f),
         DoorMirrorHalf = new(0.082f, 0.046f),
         InnerMirrorHalf = new(0.069f, 0.0225f);
     private static readonly Color Plastic = Color.Hex(0x303238),
         Aluminium = Color.Hex(0xD0D4DC, CabinGrain.Brushed);
 
     private readonly Func<Vector2, Vector2> _dials,
+        _name,
         _white,
         _black;
     private readonly Func<Vector2, Vector2>[] _centre;

@@ -32,7 +32,7 @@ internal sealed partial class CockpitBuilder
     private MapScreen? _map;
 
     /// <param name="foot">The right half of the line on which the cabin stands, from nose to tail, in the car's space.</param>
-    public CockpitBuilder(Interior look, Vector3 seat, Vector3[] foot, bool isOpen, PrintSheet prints)
+    public CockpitBuilder(string model, Interior look, Vector3 seat, Vector3[] foot, bool isOpen, PrintSheet prints)
     {
         _look = look;
         _prints = prints;
@@ -43,6 +43,7 @@ internal sealed partial class CockpitBuilder
         // The sheet has to be complete before any mesh is mapped onto it.
         _dials = Print("dials", DialsHalf, DashboardArtwork.Black, DashboardArtwork.Dials(look), 1500);
         _centre = PrintCentreStack();
+        _name = Print("name", NameHalf, DashboardArtwork.Black, DashboardArtwork.Name(model, look.Glow), 1500);
         _white = Print("white", new(0.01f), Color.White, [], 400);
         _black = Print("black", new(0.01f), DashboardArtwork.Black, [], 400);
     }
@@ -73,6 +74,7 @@ internal sealed partial class CockpitBuilder
             Pillar(side);
         }
         DoorStitches();
+        DoorSpeaker();
         Roof();
         DoorMirror();
         InnerMirror();
@@ -222,6 +224,38 @@ internal sealed partial class CockpitBuilder
                 OnDoor(-1, z, 0.0385f - side * HalfThickness, 0.0275f + side * HalfThickness * 0.64f),
                 Vector3.Normalize(new(0.6f, 1, 0))
             );
+    }
+
+    /// <summary>A round loudspeaker grille in the top of the driver's door.</summary>
+    private void DoorSpeaker()
+    {
+        const int Slots = 9;
+        const float Radius = 0.027f,
+            Middle = 0.5f,
+            Inward = -0.004f;
+        for (var i = 0; i < Slots; i++)
+        {
+            var along = ((i + 0.5f) * 2 / Slots - 1) * Radius;
+            var half = MathF.Sqrt(Radius * Radius - along * along);
+            _mesh.Color = Shadow;
+            _mesh.Quad(Point(along, half), Point(along, -half), Point(along + 0.0036f, -half), Point(along + 0.0036f, half));
+        }
+        _mesh.Sweep(
+            t =>
+                OnDoor(
+                    -1,
+                    Middle + MathF.Cos(t * MathF.Tau) * (Radius + 0.004f),
+                    Inward + MathF.Sin(t * MathF.Tau) * (Radius + 0.004f),
+                    0.0335f
+                ),
+            _ => new(0.0022f),
+            Vector3.UnitY,
+            (_, _) => Plastic,
+            steps: 12,
+            sides: 3
+        );
+
+        uint Point(float along, float across) => _mesh.Point(OnDoor(-1, Middle + along, Inward + across, 0.0345f), Vector3.UnitY);
     }
 
     /// <summary>A place by the upper edge of a door, whose top sweeps up into the dashboard's.</summary>

@@ -62,11 +62,18 @@ internal static class DashboardArtwork
     public static Ink[] Telemetry(Color glow) =>
         [new(White, Lettering.Racy("RACE", -0.05f, 0, 0.022f)), new(glow, Lettering.Racy("ABS 2", 0.04f, 0, 0.022f))];
 
+    public static Ink[] Name(string model, Color glow) =>
+        [new(Color.Lerp(glow, White, 0.5f), Lettering.Racy(string.Join(" ", model.ToUpperInvariant().ToCharArray()), 0, 0, 0.0095f))];
+
     /// <summary>The sky in the glass of a dial: a pale crescent with a sharp lower edge.</summary>
     private static Ink Glint(float x, float radius) =>
         new(Color.White.WithAlpha(0.22f), Shapes.Circle(x, radius * 1.15f, radius * 1.1f).Within(Shapes.Circle(x, 0, radius)));
 
-    private static Color FaceOf(Interior look) => look.HasPaleDials ? Cream : Color.Hex(0x14161C);
+    /// <summary>Sports cars have dials in a dark shade of their light.</summary>
+    private static Color FaceOf(Interior look) =>
+        look.HasPaleDials ? Cream
+        : look.Wheel == WheelForm.Sport ? look.Glow * 0.17f
+        : Color.Hex(0x14161C);
 
     private static Color MarksOf(Interior look) => look.HasPaleDials ? Black : White;
 

@@ -38,6 +38,7 @@ public static class SteeringWheel
                 new(0.75f, 0.024f, 0.019f, Plastic, Holes: 2),
             ],
             IsFlatBottomed = true,
+            Badge = (0.023f, null),
             HasMarker = true,
             IsSewn = true,
         },
@@ -50,6 +51,7 @@ public static class SteeringWheel
                 new(0.75f, 0.026f, 0.016f, Aluminium, Holes: 3),
             ],
             IsRiveted = true,
+            Badge = (0.026f, Aluminium),
         },
         [WheelForm.Classic] = new(Grip * 0.74f, Hub: new(0.034f), HubRoundness: 1)
         {
@@ -61,6 +63,7 @@ public static class SteeringWheel
                 new(0.52f, 0.0045f, 0.0045f, Chrome),
             ],
             HasHornRing = true,
+            Badge = (0.024f, Color.Hex(0xE8DCC0, CabinGrain.Smooth)),
         },
     };
 
@@ -85,6 +88,9 @@ public static class SteeringWheel
         /// <summary>A band round the top of the rim shows where straight ahead is.</summary>
         public bool HasMarker { get; init; }
         public bool HasHornRing { get; init; }
+
+        /// <summary>The radius of the badge on the hub, in metres, and its ground; null for the colour of the instruments' light.</summary>
+        public (float Radius, Color? Ground) Badge { get; init; } = (0.019f, Hole);
 
         /// <summary>Paddles behind the rim change gears, and the spokes carry buttons.</summary>
         public bool HasPaddles { get; init; }
@@ -232,15 +238,16 @@ public static class SteeringWheel
             (-0.008f, -0.022f, Plastic * 1.3f),
             (-1, -0.026f, Plastic * 1.3f)
         );
-        var badge = new RoundedFrame(new(0, 0, -0.03f), new(0.019f));
+        var (ground, mark) = (design.Badge.Ground ?? glow * 0.9f, design.Badge.Ground == Hole ? glow : Hole);
+        var badge = new RoundedFrame(new(0, 0, -0.03f), new(design.Badge.Radius));
         mesh.Bezel(badge, (0.005f, 0.004f, Aluminium * 0.5f), (0.002f, -0.002f, Aluminium), (0, 0, Aluminium * 0.6f));
-        mesh.Fill(badge, Hole);
+        mesh.Fill(badge, ground);
         foreach (var x in (float[])[-0.005f, 0.005f])
             mesh.Sweep(
                 t => new Vector3(x + (t - 0.5f) * 0.007f, (t - 0.5f) * 0.02f, -0.032f),
                 _ => new(0.0025f),
                 Vector3.UnitZ,
-                (_, _) => glow,
+                (_, _) => mark,
                 1,
                 4
             );

@@ -56,7 +56,7 @@ public sealed record CarBlueprint(string Name, WheelSet Wheels, Func<CarBuilder,
     {
         var arches = Wheels.All.Where(wheel => wheel.Place.X > 0 && (HasRearArches || wheel.Place.Z == Wheels.FrontZ));
         return Parts(
-            new CarBuilder(Body, Cabin, prints, detail) { PrintedDriver = Rims.Length == 0 ? Driver : null }.Arches(
+            new CarBuilder(Body, Cabin, prints, detail) { ModelName = Name, PrintedDriver = Rims.Length == 0 ? Driver : null }.Arches(
                 arches.Select(wheel => (wheel.Place.Z, wheel.Radius, wheel.Radius + Wheels.Gap)),
                 Flare,
                 HasCladding ? Patch.Plastic() : null

@@ -22,6 +22,9 @@ public sealed partial class CarBuilder
     private CockpitBuilder? _cockpit;
     private Interior? _interior;
 
+    /// <summary>The name on the dashboard.</summary>
+    public string ModelName { get; init; } = "";
+
     /// <summary>The driver's hips.</summary>
     public Vector3 Seat { get; private set; } = new(-0.36f, 0.45f, -0.1f);
 
@@ -80,7 +83,7 @@ public sealed partial class CarBuilder
         var (edge, cloth) = (new Vector3(0, seatY + 0.47f, dials.Z + 0.02f), new Patch(CarSlot.Trim, look.Seats));
         var foot = Enumerable.Range(0, _footCorners / _cabin.ColumnCount).Select(row => _cabin.Corners[row * _cabin.ColumnCount].Position);
         _interior = look;
-        _cockpit = new CockpitBuilder(look, Seat, [.. foot], _isOpen, _prints);
+        _cockpit = new CockpitBuilder(ModelName, look, Seat, [.. foot], _isOpen, _prints);
         Tub(Line(), edge, (rear == 0 ? seatZ : rear) - 0.5f, cloth);
         DialHood(edge, dials with { X = -dials.X }, _cockpit.DialPixels);
         var (around, over) = _detail == CarDetail.Studio ? (28, 14) : (6, 4);
