@@ -6,7 +6,10 @@ internal static class Promenade
     private const uint Kerbstone = 0xC8C2B4;
     public const uint Brick = 0x9C5640;
     private const uint Hedge = 0x54803C;
+    private const uint Grass = 0x748A58;
     private const uint Setts = 0x54545C;
+
+    private static readonly uint[] Blossoms = [0x6C9044, 0x84A04C, 0xD8588C, 0x6C9044, 0xE0A848];
 
     /// <summary>Metres above the paving at which paint on it is drawn.</summary>
     public const float PaintLift = 0.02f;
@@ -16,7 +19,7 @@ internal static class Promenade
     private const float KerbWidth = 0.3f;
     private const float GutterWidth = 0.7f;
 
-    /// <summary>A palm in a raised bed with a box hedge, and a bench towards the road.</summary>
+    /// <summary>A palm in a raised bed of shrubs, and a bench towards the road.</summary>
     public static readonly Prop PalmBed = Trees.Palm with
     {
         Name = "palm bed",
@@ -24,9 +27,40 @@ internal static class Promenade
         {
             Trees.Palm.Shape(b);
             BedWithBench(b);
+            Shrubs(b, 0.36f, 2.7f, 1.15f, Color.Hex(b.Pick(Blossoms)));
         },
         Solids = [new(2.5f, 1, 2.5f)],
     };
+
+    /// <summary>A palm among shrubs, for a <see cref="Lawn"/>.</summary>
+    public static readonly Prop LawnPalm = Trees.Palm with
+    {
+        Name = "lawn palm",
+        Shape = static b =>
+        {
+            Trees.Palm.Shape(b);
+            Shrubs(b, -0.1f, 4.4f, 1.5f, Color.Hex(b.Pick(Blossoms)));
+        },
+    };
+
+    /// <summary>A lawn between kerbstones, level with the paving around it.</summary>
+    public static readonly Prop Lawn = new(
+        "lawn",
+        DrawDistance.Midway,
+        static b =>
+        {
+            // So small, the stones of the paving's texture look like blades of grass.
+            const float grass = 0.9f;
+            if (b.IsShadow)
+                return;
+            if (!b.IsFar)
+                Sheet(7.8f, 3.3f, 0.02f, Kerbstone, PavingPainter.Size);
+            Sheet(7.5f, 3, 0.05f, Grass, grass);
+
+            void Sheet(float x, float z, float y, uint color, float mapSize) =>
+                b.In(SurfaceKind.Paint, color).Sheet(new(-x, y, -z), new(-x, y, z), new(x, y, z), new(x, y, -z), mapSize);
+        }
+    );
 
     /// <summary>A clipped yew in the same bed, which needs no material of its own.</summary>
     public static readonly Prop YewBed = new(
@@ -97,7 +131,8 @@ internal static class Promenade
             Shape = b =>
             {
                 lantern.Shape(b);
-                Bed(b, 0.5f, Color.Hex(b.Pick<uint>([0xB84454, 0xD09C44, 0xD8CCC4])));
+                Bed(b, 0.5f);
+                Shrubs(b, 0.36f, 1.25f, 0.7f, Color.Hex(b.Pick<uint>([0xD8586C, 0xE0B050, 0xE8DCD4])));
             },
             Solids = [new(1, 3, 1)],
         };
@@ -119,20 +154,25 @@ internal static class Promenade
 
     private static void BedWithBench(PropBuilder b)
     {
-        Bed(b, 1.25f, Color.Hex(Hedge));
+        Bed(b, 1.25f);
         if (!b.IsFar)
             b.In(SurfaceKind.Matt, 0xA87448).Block(-1, 0.3f, 1.25f, 1, 0.46f, 1.75f);
     }
 
-    /// <summary>A square bed between kerbstones, so many metres from its middle to its sides.</summary>
-    private static void Bed(PropBuilder b, float half, Color top)
+    /// <summary>A square bed of low green between walls of stone, so many metres from its middle to its sides.</summary>
+    private static void Bed(PropBuilder b, float half)
     {
         if (b.IsFar)
             return;
-        b.In(SurfaceKind.Matt, Kerbstone).Block(-half, 0, -half, half, 0.46f, half);
-        var inner = half - 0.16f;
-        b.In(SurfaceKind.Matt, Hedge).Block(-inner, 0.46f, -inner, inner, 0.8f, inner, top: false);
-        b.In(SurfaceKind.Matt, top)
-            .Mesh.Face(new(-inner, 0.8f, inner), new(inner, 0.8f, inner), new(inner, 0.8f, -inner), new(-inner, 0.8f, -inner));
+        const float height = 0.46f;
+        b.In(SurfaceKind.Matt, Kerbstone).Block(-half, 0, -half, half, height, half, top: false);
+        b.In(SurfaceKind.Matt, Hedge)
+            .Mesh.Face(new(-half, height, half), new(half, height, half), new(half, height, -half), new(-half, height, -half));
+    }
+
+    private static void Shrubs(PropBuilder b, float foot, float width, float height, Color tint)
+    {
+        if (!b.IsFar)
+            b.Crossed(Plant.Bush, Vector3.UnitY * foot, width, height, 3, tint);
     }
 }

@@ -15,8 +15,18 @@ internal static class Harbour
     private static readonly Prop SodiumLamp = Promenade.OnFoot(Roadside.Lamp with { Lights = [Roadside.Lamp.Lights[0] with { Reach = 24, Color = 0xFFB464, Halo = 2.6f }] });
     private static readonly Prop Lantern = Promenade.InFlowers(Roadside.Lantern with { Lights = [Roadside.Lantern.Lights[0] with { Reach = 17, Color = 0xFFC078, Halo = 2 }] });
 
-    /// <summary>A reflector on the edge line.</summary>
-    private static readonly Prop Stud = new("road stud", DrawDistance.Near, static b => b.In(SurfaceKind.Neon, 0xFFE0A0).Bar(Vector3.Zero, new(0, 0.07f, 0), 0.1f, 3, 0));
+    /// <summary>A reflector on the edge line, with a slanted face for each direction.</summary>
+    private static readonly Prop Stud = new(
+        "road stud",
+        DrawDistance.Near,
+        static b =>
+        {
+            const float half = 0.07f, height = 0.06f, length = 0.08f;
+            b.In(SurfaceKind.Neon, 0xFFE0A0);
+            foreach (var way in (ReadOnlySpan<float>)[-1, 1])
+                b.Mesh.Face(new(-way * half, 0, way * length), new(way * half, 0, way * length), new(way * half, height, 0), new(-way * half, height, 0));
+        }
+    );
 
     private static readonly Yard Concrete = new(
         new(-540, -296), new(116, -296), new(116, -36), new(264, -36), new(264, -296), new(496, -296), new(496, 250), new(420, 380), new(-540, 380));
@@ -84,12 +94,13 @@ internal static class Harbour
                 [
                     Promenade.Verge(Side.Both, 5.6f, Sandstone), Promenade.Paving(Side.Left, 8.4f, 13, Basalt),
                     // In its middle, the quay is close to the road.
-                    new Within(500, 600, Plaza(19)), new Within(600, 680, Plaza(14.5f)), new Within(680, 960, Plaza(27)),
+                    new Within(500, 600, [Plaza(21.5f), .. Lawns(18)]), new Within(600, 680, Plaza(14.5f)),
+                    new Within(680, 960, [Plaza(36), .. Lawns(18), .. Lawns(29)]),
                     new Row(Side.Both, 3.4f, Between / 2, Promenade.BrickBand) { Shift = Between / 4, LiftFromRoad = Promenade.PaintLift },
                     new Row(Side.Both, 5, Between, Lantern), new FestoonLights(Side.Both, 5, Between, 4.3f), Walkway(Side.Both, Promenade.Brick),
                     new Row(Side.Left, 21, 25, HarbourBuildings.Storehouses) { Gaps = 0.12f, IsInTurn = true },
                     new Row(Side.Right, 12.5f, 24, Marina.Terrace) { Gaps = 0.35f }, new Row(Side.Right, 10.8f, 12, Promenade.PalmBed),
-                    new Row(Side.Right, 17, 24, Promenade.PalmBed), .. ParkedAt(Side.Left, 10),
+                    .. ParkedAt(Side.Left, 10),
                 ],
             },
             new("oil pier", 1640)
@@ -168,7 +179,7 @@ internal static class Harbour
             new PlacedProp(Port.Floodlight, -400, 220), new PlacedProp(Port.Floodlight, -440, -150), new PlacedProp(Port.Floodlight, -200, -130),
             new PlacedProp(Port.Floodlight, 300, 110),
 
-            new Row(Side.Both, -0.4f, 9, Stud) { Facing = Facing.Traffic, LiftFromRoad = 0 },
+            new Row(Side.Both, -0.72f, 9, Stud) { Facing = Facing.Traffic, LiftFromRoad = 0 },
 
             // The cranes' rails, and a siding with wagons.
             new SunkRails(new(-540, -273), new(112, -273), 0.9f), new SunkRails(new(-540, -291), new(112, -291), 0.9f), new SunkRails(new(-540, -263), new(112, -263), 1.5f),
@@ -197,6 +208,10 @@ internal static class Harbour
     /// <summary>Moored boats side by side, from the z of the first one.</summary>
     private static IEnumerable<PlacedProp> Berths(float x, float z, float every, int count, float turn) =>
         Enumerable.Range(0, count).Select(i => new PlacedProp(Marina.Yacht, x, z + i * every, turn) { Height = Sea });
+
+    /// <summary>Lawns with a palm each, so many metres beside the road.</summary>
+    private static Scenery[] Lawns(float beside) =>
+        [new Row(Side.Right, beside, 24, Promenade.Lawn) { LiftFromRoad = 0 }, new Row(Side.Right, beside, 24, Promenade.LawnPalm)];
 
     private static ExtrudedProfile Plaza(float to) => Promenade.Paving(Side.Right, 8.4f, to, Sandstone);
 

@@ -62,9 +62,16 @@ internal sealed partial class PropBuilder
     public void Frond(Vector3 root, Vector3 outward, float rise, float length, Color tint)
     {
         In(SurfaceKind.Plants, tint);
-        // The leaf's shadow has no gaps, so it is narrower. A slant keeps it from vanishing when the sun sees it edge on.
-        var across = (Vector3.Cross(Vector3.UnitY, outward) + Vector3.UnitY * 0.6f) * (length * (IsShadow ? 0.06f : 0.17f));
+        // The slant keeps a leaf and its shadow from vanishing where they are seen edge on.
+        var across = (Vector3.Cross(Vector3.UnitY, outward) + Vector3.UnitY * 0.6f) * (length * 0.17f);
         Vector3 Along(float t) => root + (outward * (MathF.Cos(rise) * t) + Vector3.UnitY * (MathF.Sin(rise) * t - 0.42f * t * t)) * length;
+        if (IsShadow)
+        {
+            // Narrower, since the shadow has no gaps. Its upper side is the front, or the sun would see its back.
+            uint Point(float t, float x) => mesh.Point(Along(t) + across * x, Vector3.UnitY);
+            mesh.Quad(Point(0, 0), Point(0.55f, -0.6f), Point(1, 0), Point(0.55f, 0.6f));
+            return;
+        }
         uint Corner(float t, int x) =>
             mesh.Point(Along(t) + across * (x * 2 - 1), outward + Vector3.UnitY, PlantSheet.PlaceOf(Plant.Frond, x, t));
         var steps = isFar ? 1 : 2;
