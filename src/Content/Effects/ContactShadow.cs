@@ -8,11 +8,11 @@ public static class ContactShadow
     private const float Wider = 1.42f,
         Longer = 1.34f,
         Lift = 0.015f,
-        UnderBody = 0.8f;
+        UnderBody = 0.86f;
 
     /// <summary>In half lengths and half widths of the car.</summary>
     private static readonly Vector2 TyrePlace = new(0.64f, 0.84f),
-        TyreReach = new(0.29f, 0.35f);
+        TyreReach = new(0.38f, 0.40f);
 
     private static readonly Material Dark = new("under car")
     {
@@ -49,7 +49,7 @@ public static class ContactShadow
             static (along, across) =>
             {
                 var (lengthwise, sideways) = (MathF.Abs(along * 2 - 1) * Longer, MathF.Abs(across * 2 - 1) * Wider);
-                var body = UnderBody * Smoothing.Ramp(lengthwise, Longer, 0.5f) * Smoothing.Ramp(sideways, Wider, 0.72f);
+                var body = UnderBody * Smoothing.Ramp(lengthwise, Longer, 0.66f) * Smoothing.Ramp(sideways, Wider, 0.72f);
                 var fromTyre = new Vector2((lengthwise - TyrePlace.X) / TyreReach.X, (sideways - TyrePlace.Y) / TyreReach.Y).Length();
                 return MathF.Max(body, Smoothing.Ramp(fromTyre, 1, 0.4f));
             }

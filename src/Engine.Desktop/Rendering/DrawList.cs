@@ -28,7 +28,7 @@ internal sealed class DrawList
     /// The motion blur of what moves with the viewer. Far below 0, so that a multisampled pixel at its edge is also below 0, and
     /// the road's blur leaves it out.
     /// </summary>
-    private const float Sharp = -16;
+    public const float Sharp = -16;
 
     /// <summary>Screen radius in pixels, at full detail, below which an object is culled unless it is emissive.</summary>
     private const float SmallestPixels = 1.5f;

@@ -32,6 +32,10 @@ internal static partial class GlApi
     public static void BlendGlow(this GL gl) =>
         gl.BlendFuncSeparate(BlendingFactor.One, BlendingFactor.One, BlendingFactor.Zero, BlendingFactor.OneMinusSrcAlpha);
 
+    /// <summary>Blends like <see cref="BlendOver"/>, and takes what it covers out of the speed blur: a shadow that moves with the viewer.</summary>
+    public static void BlendSharp(this GL gl) =>
+        gl.BlendFuncSeparate(BlendingFactor.One, BlendingFactor.OneMinusSrcAlpha, BlendingFactor.Zero, BlendingFactor.OneMinusSrcAlpha);
+
     private static nint OnLinux(string name) => GlxAddress(name);
 
     private static nint OnMac(string name) =>

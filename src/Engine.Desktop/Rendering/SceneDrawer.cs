@@ -25,7 +25,7 @@ internal sealed class SceneDrawer(GL gl, GpuTrash trash)
         LitProgram? program = null;
         var switches = LitSwitches.None;
         var blur = -1f;
-        var isGlow = false;
+        var blend = Blend.Over;
         // The first flush comes early: the driver has nothing to do yet.
         var load = SoftwareLoad * 3 / 4;
         // For decals.
@@ -58,14 +58,7 @@ internal sealed class SceneDrawer(GL gl, GpuTrash trash)
                 Set(EnableCap.PolygonOffsetFill, material.IsDecal);
                 if (material.Fades)
                     gl.BlendColor(0, 0, 0, material.BaseColor.A);
-                if (isGlow != (material.Surface == Surface.Glow))
-                {
-                    isGlow = !isGlow;
-                    if (isGlow)
-                        gl.BlendGlow();
-                    else
-                        gl.BlendOver();
-                }
+                SetBlend(ref blend, BlendOf(material, blur));
             }
             program.Place(item.Model);
             mesh!.Draw(gl, item.Part, item.Part);
@@ -75,10 +68,27 @@ internal sealed class SceneDrawer(GL gl, GpuTrash trash)
             gl.Flush();
             load = 0;
         }
-        if (isGlow)
-            gl.BlendOver();
+        SetBlend(ref blend, Blend.Over);
         gl.Enable(EnableCap.CullFace);
         gl.Disable(EnableCap.PolygonOffsetFill);
+    }
+
+    private static Blend BlendOf(Material material, float blur) =>
+        material.Surface == Surface.Glow ? Blend.Glow
+        : material.IsDecal && blur == DrawList.Sharp ? Blend.Sharp
+        : Blend.Over;
+
+    private void SetBlend(ref Blend current, Blend next)
+    {
+        if (current == next)
+            return;
+        current = next;
+        if (next == Blend.Glow)
+            gl.BlendGlow();
+        else if (next == Blend.Sharp)
+            gl.BlendSharp();
+        else
+            gl.BlendOver();
     }
 
     private void Set(EnableCap ability, bool on)
@@ -87,5 +97,12 @@ internal sealed class SceneDrawer(GL gl, GpuTrash trash)
             gl.Enable(ability);
         else
             gl.Disable(ability);
+    }
+
+    private enum Blend
+    {
+        Over,
+        Glow,
+        Sharp,
     }
 }

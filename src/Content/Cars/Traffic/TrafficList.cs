@@ -57,13 +57,17 @@ public static class TrafficList
         },
         new(FamilyCars.Estate, Everyday) { Share = 2 },
         new(FamilyCars.Taxi, FamilyCars.Taxi.Paint),
-        new(Van.Blueprint, Color.Hex(0xD8DADC), Color.Hex(0xD8DADC), Color.Hex(0x2C7058), Color.Hex(0x2F5D7C), Color.Hex(0x8C3028))
+        new(Van.Blueprint, Color.Hex(0xD8DADC), Color.Hex(0x2F5D7C), Color.Hex(0x8E959D), Color.Hex(0x2C7058))
         {
             Mass = 1900,
             Acceleration = 3,
-            Share = 2,
         },
-        new(Lorry.Blueprint, Color.Hex(0x2B5C8A), Color.Hex(0x9C2B24), Color.Hex(0xD2D4D6)) { Mass = 4800, Acceleration = 2 },
+        new(Van.Bakery, Color.Hex(0xE0CC9C), Color.Hex(0x8C3028), Color.Hex(0xC07C34)) { Mass = 1900, Acceleration = 3 },
+        new(Lorry.Blueprint, Color.Hex(0x2B5C8A), Color.Hex(0x9C2B24), Color.Hex(0xD2D4D6), Color.Hex(0x2C7058), Color.Hex(0xC8862C))
+        {
+            Mass = 4800,
+            Acceleration = 2,
+        },
         new(Bus.Blueprint, Color.Hex(0xC9442B), Color.Hex(0x2A7F8E)) { Mass = 7000, Acceleration = 2 },
     ];
 
@@ -81,17 +85,20 @@ public static class TrafficList
     public static SceneObject Look(TrafficCar car, int color = 0) =>
         CarTemplate.BuildTraffic(car.Shape, BakedCar.Open(car.Shape), car.Colors[color % car.Colors.Length], trim: color);
 
-    /// <summary>Every copy gets one of the vehicle's colours, trims and number plates.</summary>
-    public static Template<EntityView> TemplateOf(TrafficCar car) =>
-        new(
+    /// <summary>Every copy gets one of the vehicle's colours, never that of the copy before it, and random trims and number plates.</summary>
+    public static Template<EntityView> TemplateOf(TrafficCar car)
+    {
+        var color = 0;
+        return new(
             car.Key,
             () =>
             {
                 var plate = RandomSource.Looks.Range(0, NumberPlates.Count);
-                var color = car.Colors[RandomSource.Looks.Range(0, car.Colors.Length)];
-                var built = CarTemplate.BuildTraffic(car.Shape, BakedCar.Open(car.Shape, plate), color, trim: plate);
+                color = (color + RandomSource.Looks.Range(1, Math.Max(car.Colors.Length, 2))) % car.Colors.Length;
+                var built = CarTemplate.BuildTraffic(car.Shape, BakedCar.Open(car.Shape, plate), car.Colors[color], trim: plate);
                 TrafficChassis.Mount(built, car);
                 return built;
             }
         );
+    }
 }

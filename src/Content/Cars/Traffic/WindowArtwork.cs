@@ -27,7 +27,7 @@ internal static class WindowArtwork
     private const float Lean = 0.22f;
 
     /// <summary>Side panes stand upright, where the sky lights them less than a windscreen.</summary>
-    private const float SideLight = 1.3f;
+    private const float SideLight = 1.9f;
 
     private const float SeatsApart = 0.95f,
         GleamsApart = 1.4f,

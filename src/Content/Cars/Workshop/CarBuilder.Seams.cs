@@ -60,7 +60,7 @@ public sealed partial class CarBuilder
             CreaseWidth,
             static across =>
                 across > 0
-                    ? Color.White.WithAlpha(0.7f * Pictures.Bell(across - CreaseLight, CreaseLight))
+                    ? Color.White.WithAlpha(0.4f * Pictures.Bell(across - CreaseLight, CreaseLight))
                     : Color.Black.WithAlpha(0.4f * Smoothing.Ramp(-across, CreaseWidth / 2, 0)),
             p => _bodyForm.FromSide(p.X, p.Y),
             line

@@ -223,8 +223,9 @@ void main() {
     // The hot spot of the sun lies in a soft halo of the paint's hue.
     float near = max(1.0 - 40.0 * (1.0 - peak), 0.0) * min(20.0 - 20.0 * smoothness, 1.0); // panes have none
     shine += mix(vec3(1.0), hue, 0.6) * SunColor.rgb * (sun * near * near * 0.5);
-    // At night the sky draws a cool rim around the car, or it would sink into the dark.
-    shine += vec3(0.19, 0.29, 0.50) * (SunDirection.w * open * grazing * grazing);
+    // At night the sky draws a cool rim around the car, or it would sink into the dark. Thinner than a pixel, it would show as steps.
+    float rim = grazing * grazing * (1.0 - 0.7 * min(16.0 * squeezed, 1.0));
+    shine += vec3(0.19, 0.29, 0.50) * (SunDirection.w * open * rim);
     #endif
 #endif
 #endif
