@@ -137,7 +137,15 @@ internal sealed class DrawList
                 var isOpaque = IsOpaque(material);
                 var order = isOpaque ? OpaqueOrder(toCentre, radius) : distance;
                 var shader = distance < LampMap.Reach ? switches.Of(material, inShadowMap) : switches.WithoutLamps.Of(material, false);
-                var item = new DrawItem(mesh, i, material, shader, model, order, renderer.MovesWithViewer ? Sharp : renderer.MotionBlur);
+                var item = new DrawItem(
+                    mesh,
+                    i,
+                    material,
+                    shader,
+                    model,
+                    order,
+                    renderer.MovesWithViewer || renderer.StaysSharp ? Sharp : 1
+                );
                 ListFor(material, isOpaque).Add(item);
             }
         }

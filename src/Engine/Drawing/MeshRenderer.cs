@@ -36,8 +36,8 @@ public sealed class MeshRenderer : Component
     /// <summary>Marks an object that moves with the camera, such as the player's own car. Motion blur leaves it sharp.</summary>
     public bool MovesWithViewer { get; set; }
 
-    /// <summary>Share of the viewer's motion that blurs this object: less than 1 for what drives the same way.</summary>
-    public float MotionBlur { get; set; } = 1;
+    /// <summary>Marks an object that motion blur leaves sharp, although the camera passes it.</summary>
+    public bool StaysSharp { get; set; }
 
     /// <summary>The renderer's note of the lighting for which the shaders are ready.</summary>
     public object? PreparedFor { get; set; }

@@ -137,7 +137,9 @@ public static class CarTemplate
                 Size = new(blueprint.Wheels.HalfTrack * 2 + blueprint.Wheels.Width, max.Y, max.Z - min.Z),
             }
         );
-        car.Add(new PassingBlur([.. car.GetAllInChildren<MeshRenderer>(includeInactive: true)]));
+        // A smeared car would break into copies at its edges, and hide its lettering and lamps.
+        foreach (var part in car.GetAllInChildren<MeshRenderer>(includeInactive: true))
+            part.StaysSharp = true;
         return car;
     }
 

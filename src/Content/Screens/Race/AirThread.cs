@@ -10,8 +10,8 @@ internal sealed class AirThread
 {
     /// <summary>The threads fan out from about the horizon, between these distances from the middle of the screen.</summary>
     private const float HorizonAbove = 60,
-        Nearest = 330,
-        Farthest = 1050;
+        Nearest = 700,
+        Farthest = 1150;
 
     /// <summary>Degrees below the horizontal between which the threads lie: none crosses the sky.</summary>
     private const float Highest = 6,
@@ -34,8 +34,8 @@ internal sealed class AirThread
         var degrees = float.Lerp(Highest, Lowest, share);
         var (sin, cos) = MathF.SinCos(degrees * Angles.ToRadians);
         _way = new Vector2(side * cos, -sin);
-        _start = Nearest + random.Range(0f, 260f);
-        _line.RectTransform.SizeDelta = new Vector2(random.Range(200f, 620f), random.Range(10f, 18f));
+        _start = Nearest + random.Range(0f, 160f);
+        _line.RectTransform.SizeDelta = new Vector2(random.Range(180f, 380f), random.Range(12f, 22f));
         _line.Transform.LocalEulerAngles = new Vector3(0, 0, -side * degrees);
     }
 

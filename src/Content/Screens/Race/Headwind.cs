@@ -13,7 +13,7 @@ internal sealed class Headwind : SeatLayout, IUpdate
     private const float Calm = 2,
         Storm = 3.3f;
 
-    private const float Alpha = 1;
+    private const float Alpha = 0.5f;
 
     /// <summary>Times a second that a thread flies past at full strength.</summary>
     private const float Rate = 2.6f;
