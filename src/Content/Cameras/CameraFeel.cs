@@ -4,8 +4,8 @@ using Slipline.Game.Presentation;
 namespace Slipline.Content.Cameras;
 
 /// <summary>
-/// The tuning of every effect on the race cameras. The car keeps its size and place in the picture,
-/// however wide it gets, and nothing sways for long, since both cause motion sickness.
+/// The tuning of every effect on the race cameras. With speed the car slowly gets smaller, and keeps its place in the
+/// picture. Nothing sways for long, which would cause motion sickness.
 /// </summary>
 public static class CameraFeel
 {
@@ -30,10 +30,10 @@ public static class CameraFeel
 
     public static void AddBehindTheCar(SceneObject camera, OrbitBody orbit)
     {
-        // The wider picture would shrink the car: the camera closes up by most of that, and sinks along the line over the roof.
-        camera.Add(Widening(Calm, Fast, degrees: 8, closer: 0.65f, sink: 0.15f));
-        camera.Add(Widening(Brisk, VeryFast, degrees: 22, closer: 1.7f, sink: 0.5f));
-        camera.Add(Widening(Racing, TopSpeed, degrees: 28, closer: 1.3f, sink: 0.5f));
+        // The wider picture would shrink the car too much: the camera closes up by some of that, and sinks along the line over the roof.
+        camera.Add(Widening(Calm, Fast, degrees: 8, closer: 0.6f, sink: 0.15f));
+        camera.Add(Widening(Brisk, VeryFast, degrees: 22, closer: 1.45f, sink: 0.42f));
+        camera.Add(Widening(Racing, TopSpeed, degrees: 28, closer: 1.2f, sink: 0.5f));
         camera.Add(
             new RigCarAccelerationEffects
             {
@@ -42,11 +42,11 @@ public static class CameraFeel
                 Smooth = 0.35f,
                 BrakeSmooth = 0.22f,
                 MaxAccelPitch = -0.5f,
-                MaxBrakePitch = 1.5f,
+                MaxBrakePitch = 2.4f,
                 MaxAccelFOV = 3,
                 MaxBrakeFOV = new ValueFromSpeed(30, 0, 150, -3),
-                MaxAccelZOffset = -0.35f,
-                MaxBrakeZOffset = 0.45f,
+                MaxAccelZOffset = -0.55f,
+                MaxBrakeZOffset = 0.9f,
                 AccelerationShake = new PushShake { Amplitude = new CameraShake(new Vector3(0.012f), new Vector3(0.12f)), Frequency = 14 },
                 BrakeShake = new PushShake
                 {

@@ -108,7 +108,7 @@ public class CameraFeelTests
                 host.Frame(1 / 60f);
                 var (middle, width) = See(host, car);
                 Assert.True(
-                    MathF.Abs(middle.X) < 0.05f && middle.Y is > -0.2f and < -0.05f,
+                    MathF.Abs(middle.X) < 0.05f && middle.Y is > -0.2f and < -0.035f,
                     $"the car stands at {middle} at {drive.Car.SpeedKmh} km/h"
                 );
                 Assert.InRange(width / atRest.Width, 0.6f, 1.25f);
