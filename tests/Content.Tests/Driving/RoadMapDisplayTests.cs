@@ -19,6 +19,13 @@ public class RoadMapDisplayTests
             cameras.ChangeCameraMode();
         drive.Hold(0.2f);
         Assert.True(map.Max.Y > 0.05f, $"the road ahead ends at {map.Max.Y} m on the screen");
+
+        drive.Player.Rigidbody.Velocity = car.Forward * 90;
+        drive.Hold(0.1f);
+        version = map.Version;
+        drive.Hold(0.1f);
+        Assert.NotEqual(version, map.Version);
+
         drive.Car.Teleport(car.Position, car.Rotation * Angles.About(Vector3.UnitY, 90));
         drive.Hold(0.2f);
         Assert.True(map.Max.Y < 0.02f, $"the road across reaches up to {map.Max.Y} m on the screen");

@@ -8,7 +8,7 @@ namespace Slipline.Game.Driving;
 /// and is seen from -z.
 /// </summary>
 /// <param name="half">Half the size of the screen, in metres.</param>
-public sealed class RoadMapDisplay(Vector2 half, Color route) : Component, ILateUpdate
+public sealed class RoadMapDisplay(Vector2 half, Color route) : Component, IPostLateUpdate
 {
     /// <summary>Metres on the screen for one metre of road.</summary>
     private const float Scale = 0.0006f;
@@ -38,7 +38,8 @@ public sealed class RoadMapDisplay(Vector2 half, Color route) : Component, ILate
 
     public void SetDependencies(IRaceMapSelector maps) => _maps = maps;
 
-    public void LateUpdate()
+    /// <summary>Once the camera has followed the car. At speed, its last place is more than <see cref="SeenWithin"/> behind.</summary>
+    public void PostLateUpdate()
     {
         var place = Transform.Position;
         if (Vector3.DistanceSquared(Host.Drawing.Viewpoint.Position, place) > SeenWithin * SeenWithin)
