@@ -75,10 +75,10 @@ public static class CrashDebris
     /// <summary>They are over within half a second.</summary>
     internal static readonly ParticleLook Sparks = CarEffects.CrashSparks with
     {
-        Burst = 120,
-        MaxCount = 140,
+        Burst = 90,
+        MaxCount = 110,
         Lifetime = (0.12f, 0.45f),
-        Size = (0.014f, 0.055f),
+        Size = (0.008f, 0.026f),
         Speed = (3, 20),
         LeastSpread = 30,
         Spread = 110,
@@ -133,6 +133,22 @@ public static class CrashDebris
         EndColor = Color.Hex(0xCDBBA0, 0),
     };
 
+    /// <summary>It shoots out flat from under the wheels.</summary>
+    private static readonly ParticleLook Landing = Dust with
+    {
+        Burst = 14,
+        MaxCount = 14,
+        Lifetime = (0.2f, 0.5f),
+        Size = (0.4f, 0.7f),
+        Growth = 2.6f,
+        Speed = (1.5f, 4.5f),
+        LeastSpread = 60,
+        Spread = 88,
+        StartBox = new(1.5f, 0.3f, 0),
+        Carried = 0.6f,
+        StartColor = Color.Hex(0xCBBFAE, 0.42f),
+    };
+
     /// <summary>Broken posts and chips of stone.</summary>
     private static readonly ParticleLook WallSplinters = PaintCrumbs with
     {
@@ -185,6 +201,12 @@ public static class CrashDebris
 
         ParticleEmitter Emitter(ParticleLook look) => new SceneObject("Debris", car).Add(new ParticleEmitter(look));
     }
+
+    /// <summary>For the moment in which a thrown car comes down.</summary>
+    public static ParticleEmitter LandingDust(SceneObject car) =>
+        new SceneObject("Landing dust", car) { Transform = { LocalRotation = Angles.FromEuler(-90, 0, 0) } }.Add(
+            new ParticleEmitter(Landing)
+        );
 
     /// <summary>A small core with uneven rays.</summary>
     private static float ShineOfFlash(float distance, float angle)

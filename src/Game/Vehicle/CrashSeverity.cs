@@ -14,5 +14,8 @@ public static class CrashSeverity
 
     /// <summary>The scale rises quickly at first, so that an ordinary bump is already visible.</summary>
     public static float Of(Collision collision, RigidBody body) =>
-        MathF.Sqrt((collision.FullImpulse.Length() / body.Mass).RemapClamped(Touch, Smash, 0, 1));
+        MathF.Sqrt(SpeedChange(collision, body).RemapClamped(Touch, Smash, 0, 1));
+
+    /// <summary>m/s by which the collision changes the body's velocity.</summary>
+    public static float SpeedChange(Collision collision, RigidBody body) => collision.FullImpulse.Length() / body.Mass;
 }

@@ -77,6 +77,25 @@ public class TrafficCrashTests
     }
 
     [Theory]
+    [InlineData(0, 0.3f, true)]
+    [InlineData(0, 1.4f, false)]
+    [InlineData(180, 0.1f, true)]
+    [InlineData(180, 0.6f, false)]
+    public void How_the_cars_meet_decides_whether_a_hard_hit_turns_one_over(float heading, float aside, bool turnsOver)
+    {
+        var car = AddCar(1300, isHeavy: false);
+        car.Rigidbody.Teleport(car.Rigidbody.Position, Angles.FromEuler(0, heading, 0));
+        AddOther(Layers.Player, speed: 30, aside);
+        var lowestUp = 1f;
+        for (var frame = 0; frame < 80; frame++)
+        {
+            Drive(car);
+            lowestUp = MathF.Min(lowestUp, car.Transform.Up.Y);
+        }
+        Assert.Equal(turnsOver, lowestUp < 0);
+    }
+
+    [Theory]
     [InlineData(30)]
     [InlineData(40)]
     public void A_bump_from_behind_shoves_a_car_but_does_not_spin_it_round(float kmh)
@@ -195,9 +214,9 @@ public class TrafficCrashTests
     private RigidBody AddPlayer(float speed) => AddOther(Layers.Player, speed);
 
     /// <summary>Behind the traffic car, a little to its side.</summary>
-    private RigidBody AddOther(int layer, float speed)
+    private RigidBody AddOther(int layer, float speed, float aside = 0.3f)
     {
-        var item = new SceneObject("other car") { Layer = layer, Transform = { Position = new(0.3f, 0.1f, -8) } };
+        var item = new SceneObject("other car") { Layer = layer, Transform = { Position = new(aside, 0.1f, -8) } };
         item.Add(new BoxCollider { Size = new(1.8f, 0.8f, 4.2f), Center = new(0, 0.75f, 0) });
         var body = item.Add(new RigidBody { Mass = PlayerMass, UseGravity = false });
         _host.Scenes.Active.Add(item);

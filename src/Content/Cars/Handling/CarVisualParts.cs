@@ -37,6 +37,9 @@ internal static class CarVisualParts
         var wheelParts = model.Wheels.SelectMany(static wheel => new[] { wheel.Visuals, wheel.Caliper }).OfType<SceneObject>();
         car.Add(
             new CarCrashJolt(model.Body.Transform, [model.Body.Transform, .. wheelParts.Select(static part => part.Transform)], model.Size)
+            {
+                Dust = CrashDebris.LandingDust(car),
+            }
         );
         CrashDebris.Add(car, model);
         EngineSmoke.Add(car, model.Size);

@@ -1,33 +1,40 @@
+using Slipline.Engine.Drawing;
+using Slipline.Engine.Motion;
 using Slipline.Engine.Physics;
 
 namespace Slipline.Game.Vehicle;
 
 /// <summary>
-/// Shows a blow on the whole visible car: it dives onto the wheels nearest to the hit with its other end in the air, rolls towards the
-/// corner that was hit, and comes down on its springs. The physics is not affected.
+/// Shows a blow on the whole visible car. A hard one throws it onto the wheels nearest to the hit with its other end in the air, which
+/// drops, bounces once and rocks on its springs. A softer one only rocks it. The physics is not affected.
 /// </summary>
 /// <param name="body">The one of the parts that sits on the springs.</param>
 public sealed class CarCrashJolt(Transform body, IReadOnlyList<Transform> parts, Vector3 size) : CarCrashPart
 {
+    /// <summary>Change of the car's velocity in m/s from which its wheels leave the road, and which throws it highest.</summary>
+    private const float SoftestThrow = 7.5f,
+        HardestThrow = 17;
+
     /// <summary>Of the hardest crash: angle in degrees, and the height in metres of a hop with all wheels.</summary>
-    private const float MaxAngle = 25,
-        MaxHeight = 0.34f;
+    private const float MaxAngle = 23,
+        MaxHeight = 0.2f;
 
-    /// <summary>Seconds in the air for the lightest and for the hardest crash.</summary>
-    private const float ShortestHop = 0.22f,
-        LongestHop = 0.74f;
+    /// <summary>Seconds in the air for the lightest and for the hardest crash, and the share of them on the way up.</summary>
+    private const float ShortestHop = 0.2f,
+        LongestHop = 0.56f,
+        WayUp = 0.26f;
 
-    /// <summary>A power of the time in the air: the car is thrown up faster than it falls.</summary>
-    private const float Suddenness = 0.62f;
+    /// <summary>Height of the second hop relative to the first.</summary>
+    private const float Bounce = 0.2f;
 
     /// <summary>Roll relative to the pitch, for a hit in the middle and at the corner. It grows until the car comes down.</summary>
-    private const float LeastTwist = 0.8f,
-        MostTwist = 1.3f;
+    private const float LeastTwist = 0.15f,
+        MostTwist = 1.4f;
 
-    /// <summary>Of the hardest landing: metres by which the body squats, degrees by which it nods back and rolls.</summary>
-    private const float Squat = 0.085f,
-        Nod = 4,
-        Rock = 5;
+    /// <summary>Of the hardest blow: metres by which the body squats, degrees by which it nods and rolls.</summary>
+    private const float Squat = 0.11f,
+        Nod = 5,
+        Rock = 6;
 
     /// <summary>Seconds until the springs are at rest, their swings in that time, and how fast these die down.</summary>
     private const float SettleSeconds = 1.05f,
@@ -41,33 +48,39 @@ public sealed class CarCrashJolt(Transform body, IReadOnlyList<Transform> parts,
     private Vector3 _towardsHit;
     private float _twist;
     private float _severity;
+    private float _height;
     private float _hop;
     private float _settled;
+    private bool _wasThrown,
+        _hasLanded;
 
-    /// <summary>Grows faster than the blow, so that a bump stays small.</summary>
-    private float Violence => _severity * _severity * _severity;
+    /// <summary>What the landing throws up, where the wheels come down.</summary>
+    public required ParticleEmitter Dust { get; init; }
 
     public override void OnUpdate(float deltaTime)
     {
-        // The hop runs on real time: a hard crash almost stops the game's for a moment, and the car would hover.
-        if (_hop < 1 && deltaTime > 0)
-            deltaTime = Host.Clock.UnscaledDeltaTime;
         for (var i = 0; i < parts.Count; i++)
             (parts[i].LocalPosition, parts[i].LocalRotation) = _rest[i];
+        if (_hasLanded && _settled < 1)
+        {
+            _settled = MathF.Min(_settled + deltaTime / SettleSeconds, 1);
+            if (_settled < 1)
+                Settle();
+        }
         if (_hop < 1)
         {
-            _hop += deltaTime / float.Lerp(ShortestHop, LongestHop, Violence);
-            Fly(MathF.Pow(MathF.Min(_hop, 1), Suddenness));
-            return;
+            // It runs on real time: a hard crash almost stops the game's for a moment, and the car would hover.
+            _hop += (deltaTime > 0 ? Host.Clock.UnscaledDeltaTime : 0) / float.Lerp(ShortestHop, LongestHop, _height);
+            if (_hop < 1)
+                Fly(_hop);
+            else if (!_hasLanded)
+                Land();
         }
-        _settled += deltaTime / SettleSeconds;
-        if (_settled < 1)
+        else if (_settled >= 1)
         {
-            Settle();
-            return;
+            _severity = 0;
+            Unregister();
         }
-        _severity = 0;
-        Unregister();
     }
 
     protected override void OnCrash(Collision collision, float severity)
@@ -86,25 +99,42 @@ public sealed class CarCrashJolt(Transform body, IReadOnlyList<Transform> parts,
         _twist = float.Lerp(LeastTwist, MostTwist, MathF.Abs(offCentre)) * (offCentre < 0 ? -1 : 1);
         _towardsHit = -Vector3.Normalize(push);
         _severity = severity;
-        _hop = _settled = 0;
+        _height = CrashSeverity.SpeedChange(collision, collision.Own.Body!).RemapClamped(SoftestThrow, HardestThrow, 0, 1);
+        _wasThrown = _height > 0;
+        _hasLanded = !_wasThrown;
+        _hop = _wasThrown ? 0 : 1;
+        _settled = 0;
     }
 
     /// <param name="progress">From 0 to 1.</param>
     private void Fly(float progress)
     {
-        var arc = 4 * progress * (1 - progress);
+        var fall = MathF.Max(0, progress - WayUp) / (1 - WayUp);
+        var arc = _height * (progress < WayUp ? Ease.SineOut.At(progress / WayUp) : 1 - fall * fall);
         var towards = Vector3.Normalize(_towardsHit + Vector3.UnitX * (_twist * progress));
         var pivot = Transform.TransformPoint(towards * size * WheelPlace);
-        var turn = Angles.About(Vector3.Transform(Vector3.Cross(Vector3.UnitY, towards), Transform.Rotation), MaxAngle * Violence * arc);
-        var rise = Transform.Up * (MaxHeight * Violence * arc * progress);
+        var turn = Angles.About(Vector3.Transform(Vector3.Cross(Vector3.UnitY, towards), Transform.Rotation), MaxAngle * arc);
+        var rise = Transform.Up * (MaxHeight * arc * progress);
         foreach (var part in parts)
             part.SetPositionAndRotation(pivot + Vector3.Transform(part.Position - pivot, turn) + rise, turn * part.Rotation);
     }
 
+    private void Land()
+    {
+        LandingSound.Play(SceneObject, _height);
+        Dust.Transform.Position = Transform.TransformPoint(-_towardsHit * size * WheelPlace);
+        Dust.Burst(_height * _height);
+        _hasLanded = true;
+        _height *= Bounce;
+        _hop = 0;
+    }
+
     private void Settle()
     {
-        var swing = Violence * MathF.Exp(-Damping * _settled) * (1 - _settled) * MathF.Sin(_settled * Swings * MathF.Tau);
+        var swing = _severity * _severity * MathF.Exp(-Damping * _settled) * (1 - _settled) * MathF.Sin(_settled * Swings * MathF.Tau);
+        // The end that was in the air sinks in first, but without a flight the one that was hit.
+        var nod = _wasThrown ? -Nod : Nod;
         body.LocalPosition -= Vector3.UnitY * (Squat * swing);
-        body.LocalRotation *= Angles.FromEuler(_towardsHit.Z * -Nod * swing, 0, _twist * Rock * swing);
+        body.LocalRotation *= Angles.FromEuler(_towardsHit.Z * nod * swing, 0, _twist * Rock * swing);
     }
 }

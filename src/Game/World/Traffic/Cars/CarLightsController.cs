@@ -54,15 +54,23 @@ public sealed class CarLightsController : Component, ICarLightsController, IUpda
         RightTurnLights?.SetActive(false);
     }
 
-    public void TurnOnHazardLights(float seconds) => _hazardLeft = seconds;
+    /// <summary>After a crash, when no headlamp flashes any more.</summary>
+    public void TurnOnHazardLights(float seconds)
+    {
+        _hazardLeft = seconds;
+        _flash = null;
+        SwitchHeadLights(false);
+    }
 
     public void FlashHeadlights()
     {
+        if (Horn is { IsPlaying: false })
+            Horn.Play();
+        if (_hazardLeft > 0)
+            return;
         _flash = FlashPatterns[RandomSource.Looks.Range(0, FlashPatterns.Length)];
         (_flashStep, _flashLeft) = (0, _flash[0]);
         SwitchHeadLights(true);
-        if (Horn is { IsPlaying: false })
-            Horn.Play();
     }
 
     public void Update()

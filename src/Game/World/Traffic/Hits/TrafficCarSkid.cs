@@ -60,20 +60,8 @@ public sealed class TrafficCarSkid(SimpleCarController car) : Component, IFixedU
         if (collision.Other.Layer != Layers.Ground || collision.Contacts.Length == 0 || !car.IsSkidding)
             return;
         var landing = Vector3.Dot(collision.RelativeVelocity, collision.Centre.Normal);
-        var settings = Torvik_Settings.Of(Host);
-        if (landing > SoftestLanding && settings.crashClips.Count > 0)
-            Torvik_Core.NewAudioSource(
-                settings.audioMixer,
-                SceneObject,
-                "Landing",
-                10,
-                90,
-                settings.maxCrashSoundVolume * landing.RemapClamped(SoftestLanding, HardestLanding, 0.2f, 0.8f),
-                settings.crashClips[0],
-                loop: false,
-                playNow: true,
-                destroyAfterFinished: true
-            );
+        if (landing > SoftestLanding)
+            LandingSound.Play(SceneObject, landing.RemapClamped(SoftestLanding, HardestLanding, 0, 1));
         OnCollisionStay(collision);
     }
 

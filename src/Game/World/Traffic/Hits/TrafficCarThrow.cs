@@ -3,8 +3,8 @@ using Slipline.Engine.Physics;
 namespace Slipline.Game.World;
 
 /// <summary>
-/// Throws a traffic car out of the player's way in a crash: ahead, spinning off to the side that has room, and after a hard hit
-/// into the air, where it turns over once.
+/// Throws a traffic car out of the player's way in a crash: ahead, and off to the side that has room. How the cars met decides what a
+/// hard hit does: at a corner it spins the car round, beside the middle of its nose it throws the tail up, and otherwise it turns it over.
 /// </summary>
 internal sealed class TrafficCarThrow(SimpleCarController car)
 {
@@ -33,6 +33,18 @@ internal sealed class TrafficCarThrow(SimpleCarController car)
     /// <summary>m/s by which a hit has to change the car's velocity to turn it over, and to throw it highest.</summary>
     private const float SoftestFlight = 15,
         HardestFlight = 26;
+
+    /// <summary>Metres between the middles of the cars, across the one that is hit, up to which they meet full on, and from which only at a corner.</summary>
+    private const float FullOn = 0.25f,
+        AtCorner = 1.15f;
+
+    /// <summary>Cosine between the hit and the car's length below which it is hit in the side.</summary>
+    private const float InSide = 0.5f;
+
+    /// <summary>Of a hard hit beside the middle of the nose: m/s upwards and the steepest lean in radians. Of one at the corner: how much faster the car spins.</summary>
+    private const float DiveHop = 3.4f,
+        DiveTip = 0.42f,
+        CornerSpin = 1.5f;
 
     /// <summary>kg. A van is too tall to turn over without touching the road.</summary>
     private const float HeaviestToTurnOver = 1600;
@@ -97,12 +109,18 @@ internal sealed class TrafficCarThrow(SimpleCarController car)
         var thrown =
             away * (ahead * float.Lerp(SlowestAhead, FastestAhead, strength))
             + aside * float.Lerp(ShoveAside, float.Lerp(SlowestAside, FastestAside, strength), share);
-        var turnsOver = change >= SoftestFlight && body.Mass <= HeaviestToTurnOver;
-        var up = turnsOver
-            ? change.RemapClamped(SoftestFlight, HardestFlight, LowestFlight, HighestFlight)
+        var isHard = change >= SoftestFlight && body.Mass <= HeaviestToTurnOver;
+        var offCentre = ahead < InSide ? 0 : MathF.Abs(Vector3.Dot(player.Position - body.Position, car.Transform.Right));
+        var spins = isHard && offCentre >= AtCorner;
+        var dives = isHard && !spins && offCentre >= FullOn && Vector3.Dot(away, car.Transform.Forward) < 0;
+        var turnsOver = isHard && !spins && !dives;
+        var up =
+            turnsOver ? change.RemapClamped(SoftestFlight, HardestFlight, LowestFlight, HighestFlight)
+            : dives ? DiveHop
             : float.Lerp(ShoveHop, float.Lerp(LowestHop, HighestHop, strength), share);
         body.Velocity += thrown + Vector3.UnitY * up;
-        body.AngularVelocity = Vector3.UnitY * (side * float.Lerp(ShoveSpin, float.Lerp(SlowestSpin, FastestSpin, strength), share));
+        var spin = float.Lerp(ShoveSpin, float.Lerp(SlowestSpin, FastestSpin, strength), share);
+        body.AngularVelocity = Vector3.UnitY * (side * spin * (spins ? CornerSpin : 1));
 
         if (turnsOver)
         {
@@ -113,6 +131,8 @@ internal sealed class TrafficCarThrow(SimpleCarController car)
             };
             car.Tumble.Start(Vector3.Normalize(roll) * (Vector3.Dot(roll, thrown) < 0 ? -1 : 1), MathF.Tau, car.SecondsInAir(up));
         }
+        else if (dives)
+            car.Tumble.Start(-away, DiveTip, car.SecondsInAir(up));
         else
             car.Tumble.Start(Vector3.Normalize(away + aside * TipAside), float.Lerp(LeastTip, MostTip, strength), car.SecondsInAir(up));
         car.Skid(LongestSkid);

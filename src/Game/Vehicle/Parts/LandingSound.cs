@@ -1,0 +1,27 @@
+namespace Slipline.Game.Vehicle;
+
+/// <summary>The thud of a car that comes down on the road after a crash.</summary>
+public static class LandingSound
+{
+    private const float Quietest = 0.2f,
+        Loudest = 0.8f;
+
+    /// <param name="strength">From 0 to 1.</param>
+    public static void Play(SceneObject car, float strength)
+    {
+        var settings = Torvik_Settings.Of(car.Host);
+        if (settings.crashClips.Count > 0)
+            Torvik_Core.NewAudioSource(
+                settings.audioMixer,
+                car,
+                "Landing",
+                10,
+                90,
+                settings.maxCrashSoundVolume * float.Lerp(Quietest, Loudest, strength),
+                settings.crashClips[0],
+                loop: false,
+                playNow: true,
+                destroyAfterFinished: true
+            );
+    }
+}
