@@ -119,7 +119,8 @@ internal sealed class TrafficCarThrow(SimpleCarController car)
             : dives ? DiveHop
             : float.Lerp(ShoveHop, float.Lerp(LowestHop, HighestHop, strength), share);
         body.Velocity += thrown + Vector3.UnitY * up;
-        var spin = float.Lerp(ShoveSpin, float.Lerp(SlowestSpin, FastestSpin, strength), share);
+        // Even a light push into its side breaks a car's grip.
+        var spin = float.Lerp(ShoveSpin, float.Lerp(SlowestSpin, FastestSpin, strength), ahead < InSide ? 1 : share);
         body.AngularVelocity = Vector3.UnitY * (side * spin * (spins ? CornerSpin : 1));
 
         if (turnsOver)
