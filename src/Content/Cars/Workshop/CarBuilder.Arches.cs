@@ -97,6 +97,8 @@ public sealed partial class CarBuilder
     {
         const int Pieces = 6;
         var shade = Patch.Shade();
+        // Beyond the body's lower edge, it would hang out under the floor.
+        var (front, rear) = (LastBeside(-0.075f, 0.01f), LastBeside(1.075f, -0.01f));
         for (var i = 0; i < Pieces; i++)
         {
             var (p, q) = (At(i), At(i + 1));
@@ -110,9 +112,24 @@ public sealed partial class CarBuilder
 
         Vector3 At(int i)
         {
-            var (sin, cos) = MathF.SinCos(MathF.PI * (1.15f * i / Pieces - 0.075f));
-            var (up, along) = (y + sin * radius, z + cos * radius);
-            return new Vector3((_bodyForm.FromSide(along, up)?.Position.X ?? 0.7f) - 0.02f, up, along);
+            var place = OnArch(float.Lerp(front, rear, i / (float)Pieces));
+            return place with { X = (BodyAt(place)?.X ?? 0.7f) - 0.02f };
+        }
+
+        float LastBeside(float turn, float step)
+        {
+            for (var i = 0; i < 20 && BodyAt(OnArch(turn)) == null; i++)
+                turn += step;
+            return turn;
+        }
+
+        Vector3? BodyAt(Vector3 place) => _bodyForm.FromSide(place.Z, place.Y)?.Position;
+
+        // In half turns from the front end.
+        Vector3 OnArch(float turn)
+        {
+            var (sin, cos) = MathF.SinCos(MathF.PI * turn);
+            return new(0, y + sin * radius, z + cos * radius);
         }
     }
 }

@@ -358,7 +358,7 @@ public sealed partial class CarBuilder
                 new Vector2(1, 0.72f),
                 new Vector3(0, 0, -depth * 0.147f)
             );
-        if (feet > 0)
+        if (Near && feet > 0)
             _body.Block(
                 Patch.Plastic(),
                 new Vector3(halfWidth * 0.62f, y - feet / 2, z - depth * 0.5f),

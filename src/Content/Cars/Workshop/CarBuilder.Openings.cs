@@ -152,5 +152,6 @@ public sealed partial class CarBuilder
     }
 
     /// <summary>An intake that is left out of the far mesh.</summary>
-    public CarBuilder Vent(Outline shape, Ink[] grille, float depth = 0.04f) => Near ? Intake(shape, grille, depth) : this;
+    public CarBuilder Vent(Outline shape, Ink[] grille, float depth = 0.04f, Patch? frame = null) =>
+        Near ? Intake(shape, grille, depth, frame) : this;
 }
