@@ -11,7 +11,8 @@ public sealed partial class CarBuilder
 {
     /// <summary>How much panes and roofs seem to bulge. With more of it, a roof would mirror the road ahead.</summary>
     private const float PaneBulge = 0.5f,
-        RoofBulge = 0.2f;
+        RoofBulge = 0.2f,
+        UprightPaneLean = 0.8f;
 
     private readonly CarDetail _detail;
     private readonly PatchedSurface _body,
@@ -106,11 +107,10 @@ public sealed partial class CarBuilder
     {
         if (PrintedDriver != null)
         {
-            // Upright panes of traffic face the ground a little, and stay dark under their printed gleams: they would mirror the
-            // horizon, and show it as ragged clouds.
+            // Upright panes of traffic seem to lean back, and mirror the even sky: the horizon would show in them as ragged clouds.
             var flat = MathF.Abs(normal.X) > 0.7f ? 0 : Smoothing.Ramp(normal.Y, 0.25f, 0.5f);
             fromMiddle *= flat;
-            normal.Y = float.Lerp(-0.12f, normal.Y, flat);
+            normal.Y = float.Lerp(UprightPaneLean, normal.Y, flat);
         }
         return Vector3.Normalize(normal + (fromMiddle - normal * Vector3.Dot(fromMiddle, normal)) * strength);
     }
