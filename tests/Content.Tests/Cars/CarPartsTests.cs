@@ -162,7 +162,8 @@ public class CarPartsTests
     {
         _track.RunUp(100).AddWall(15, 90);
         _track.Hold(Gas, 3, until: () => Pieces().Any());
-        _track.Hold(None, 5);
+        // A lost wheel rolls on for some seconds.
+        _track.Hold(None, 8);
         var lying = Pieces().ToDictionary(static piece => piece, static piece => piece.Transform.Position);
         Assert.True(lying.Count > 8);
         foreach (var (piece, place) in lying)
