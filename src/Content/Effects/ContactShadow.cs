@@ -8,7 +8,12 @@ public static class ContactShadow
     private const float Wider = 1.42f,
         Longer = 1.34f,
         Lift = 0.015f,
-        UnderBody = 0.86f;
+        UnderBody = 0.9f;
+
+    /// <summary>Where the body's shadow ends and where it is darkest, in half lengths and half widths of the car.</summary>
+    private static readonly Vector2 Behind = new(Longer, 0.88f),
+        Ahead = new(Longer, 0.66f),
+        Beside = new(1.3f, 0.76f);
 
     /// <summary>In half lengths and half widths of the car.</summary>
     private static readonly Vector2 TyrePlace = new(0.64f, 0.84f),
@@ -38,8 +43,8 @@ public static class ContactShadow
         );
 
     /// <summary>
-    /// Darkest right under the four tyres, where the chase camera sees the car touch the road. Behind the bumper it soon fades: a black
-    /// patch there would swallow the tyres, and the car would seem to hover.
+    /// Darkest right under the four tyres, where the chase camera sees the car touch the road. It shows a little behind the bumper, to
+    /// ground the car where no sun reaches the road; a longer one would swallow the tyres, and the car would seem to hover.
     /// </summary>
     private static Texture Paint() =>
         EffectTextures.Paint(
@@ -49,7 +54,8 @@ public static class ContactShadow
             static (along, across) =>
             {
                 var (lengthwise, sideways) = (MathF.Abs(along * 2 - 1) * Longer, MathF.Abs(across * 2 - 1) * Wider);
-                var body = UnderBody * Smoothing.Ramp(lengthwise, Longer, 0.66f) * Smoothing.Ramp(sideways, Wider, 0.72f);
+                var end = along < 0.5f ? Behind : Ahead;
+                var body = UnderBody * Smoothing.Ramp(lengthwise, end.X, end.Y) * Smoothing.Ramp(sideways, Beside.X, Beside.Y);
                 var fromTyre = new Vector2((lengthwise - TyrePlace.X) / TyreReach.X, (sideways - TyrePlace.Y) / TyreReach.Y).Length();
                 return MathF.Max(body, Smoothing.Ramp(fromTyre, 1, 0.4f));
             }

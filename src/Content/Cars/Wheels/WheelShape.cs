@@ -36,6 +36,9 @@ public static class WheelShape
 
     private static readonly Color InShade = new(0.36f, 0.36f, 0.38f);
 
+    /// <summary>The rim's edge at speed. A brighter one shines through tyre smoke as a hoop without a wheel.</summary>
+    private static readonly Color BlurredEdge = new(0.42f, 0.42f, 0.43f);
+
     /// <summary>The colour at a height v of the tyre's texture, which runs from the inner wall over the tread to the outer wall.</summary>
     public static Color RubberAt(float v) =>
         v is > 0.24f and < 0.66f
@@ -141,6 +144,7 @@ public static class WheelShape
 
         mesh.Part = Rim;
         var inner = RimRadius - design.Lip;
+        mesh.Color = showsBrake ? Color.White : BlurredEdge;
         mesh.Lathe([(Half * 0.94f, RimRadius + 0.004f, 0), (Face, inner, 1)], Sides);
         if (showsBrake || design.Step > 0)
         {
