@@ -34,7 +34,7 @@ void main() {
 
     // The eye adapts to a cabin: it is never quite dark, and takes only half of the sky's colour.
     vec3 outside = SkyAbove.rgb + GroundLight.rgb + SunColor.rgb * 0.1;
-    outside = 0.08 * (1.0 - 0.6 * SunDirection.w) + (0.8 - 0.4 * SunDirection.w) * mix(outside, vec3(dot(outside, vec3(0.33))), 0.5 + 0.3 * SunDirection.w);
+    outside = 0.08 + 0.03 * SunDirection.w + (0.8 - 0.4 * SunDirection.w) * mix(outside, vec3(dot(outside, vec3(0.33))), 0.5 + 0.3 * SunDirection.w);
     vec3 window = normalize(vec3(0.0, 1.0, 0.0) - 0.45 * normalize(RayRight.xyz) - 0.5 * RayForward.xyz);
     float sheen = max(dot(reflect(view, normal), normalize(vec3(0.0, 1.0, 0.0) + 0.3 * RayForward.xyz)), 0.0);
     sheen *= sheen;
@@ -57,13 +57,13 @@ void main() {
     // What stands beside the road shades the cabin too. The car's own body must not, so the shadow is looked up beyond it.
     Sunlit *= 1.6 * mix(1.0, sunShareAtVertex(ShadowMap, shadowPlace(world.xyz + SunDirection.xyz * 4.5, normal)), CabinSun.z);
 #ifdef LAMPS
-    // Under each street lamp a warm band sweeps from the dashboard over the hands to the driver.
+    // On lit roads a warm light swells and fades, from the dashboard to the driver: once in 60 m, for less than two a second.
     vec3 passing = lampLight(LampMap, lampPlace(Eye.xyz), 1.0);
-    float overhead = abs(fract(SkyAbove.w / 48.0 + 0.6 * place.z) - 0.5) * 2.0;
-    overhead = clamp(overhead * 2.6 - 1.6, 0.0, 1.0);
+    float overhead = abs(fract(SkyAbove.w / 60.0 + 0.08 * place.z) - 0.5) * 2.0;
+    overhead = clamp(overhead * 1.4 - 0.4, 0.0, 1.0);
     overhead *= overhead * (3.0 - 2.0 * overhead);
     vec3 warm = vec3(1.0, 0.6, 0.28) * min(dot(passing, vec3(1.2)), 1.0);
-    Lit += (base + 0.03) * warm * (2.4 * overhead * (0.3 + 0.9 * max(dot(normal, window), 0.0)));
+    Lit += (base + 0.03) * warm * (1.2 * overhead * (0.3 + 0.9 * max(dot(normal, window), 0.0)));
 #endif
     vec3 toDials = DialPosition.xyz - world.xyz;
     float away = dot(toDials, toDials);
