@@ -20,8 +20,7 @@ internal static class Glove
     public static readonly Color Leather = Color.Hex(0x3E424C, CabinGrain.Smooth),
         Back = Color.Hex(0x70757F, CabinGrain.Smooth);
 
-    private static readonly Color Seam = Leather * 0.3f,
-        Cap = Color.Hex(0x8E949E, CabinGrain.Smooth);
+    private static readonly Color Seam = Leather * 0.3f;
 
     /// <summary>The wrist hangs below the fist and inside the rim, so that the arm does not hide the hand from the seat.</summary>
     private static readonly Vector3 FistFromWrist = new(0.048f, 0.024f, 0.064f);
@@ -63,7 +62,10 @@ internal static class Glove
                 AddPad(mesh, side, finger);
         }
         if (detail == GloveDetail.CloseUp)
+        {
+            AddKnuckleGuard(mesh, side);
             AddBack(mesh, hand, side);
+        }
         return CabinGrain.Cover(mesh.Build("glove"), DriverShapes.Gear);
     }
 
@@ -95,46 +97,55 @@ internal static class Glove
     /// <summary>A padded panel on the finger's first bone.</summary>
     private static void AddPad(MeshBuilder mesh, int side, Finger finger)
     {
-        const float From = 0.04f,
-            To = 0.6f,
-            HalfAngle = 0.85f;
-        var path = PathOf(side, finger);
-        float[] across = [-1, -0.92f, -0.5f, 0, 0.5f, 0.92f, 1];
-        // A hard cap over the knuckle and a padded panel beyond it, with a seam between them.
-        (float Along, float Height, Color Color)[] sections =
-        [
-            (0, -0.0004f, Seam),
-            (0.03f, 0.0018f, Cap),
-            (0.18f, 0.0024f, Cap),
-            (0.3f, 0.0018f, Cap),
-            (0.325f, 0.0005f, Seam),
-            (0.345f, 0.0005f, Seam),
-            (0.37f, 0.0012f, Back),
-            (0.5f, 0.0014f, Back),
-            (0.65f, 0.0012f, Back),
-            (0.8f, 0.0012f, Back),
-            (0.96f, 0.0012f, Back),
-            (1, -0.0004f, Seam),
-        ];
+        float[] across = [-1, -0.92f, -0.5f, 0, 0.5f, 0.92f, 1],
+            along = [0.25f, 0.265f, 0.32f, 0.4f, 0.49f, 0.58f, 0.6f];
         mesh.Grid(
             across.Length - 1,
-            sections.Length - 1,
+            along.Length - 1,
             (i, j) =>
             {
-                var (along, rise, color) = sections[j];
-                var t = float.Lerp(From, To, along);
-                var middle = path(t);
-                var axis = Vector3.Normalize(path(t + 0.01f) - path(t - 0.01f));
-                // Turned from the rim towards the driver, who would else see only its edge.
-                var away = Vector3.Normalize(middle - Around(side, finger.Along, 0, 0)) + OfHand(side, new(0.5f, 0, -0.5f));
-                away = Vector3.Normalize(away - axis * Vector3.Dot(away, axis));
-                var sideways = Vector3.Cross(axis, away);
-                var (sin, cos) = MathF.SinCos(across[i] * HalfAngle);
-                var isEdge = i == 0 || i == across.Length - 1;
-                var height = finger.Radius * Thickness(t) + (isEdge ? -0.0004f : rise);
-                return (middle + (sideways * sin + away * cos) * height, isEdge ? Seam : color);
+                var isEdge = i == 0 || i == across.Length - 1 || j == 0 || j == along.Length - 1;
+                return (OnFinger(side, finger, along[j], across[i] * 0.85f, isEdge ? -0.0004f : 0.0012f), isEdge ? Seam : Back);
             }
         );
+    }
+
+    /// <summary>One padded ridge over all four knuckles.</summary>
+    private static void AddKnuckleGuard(MeshBuilder mesh, int side)
+    {
+        // From the index finger at 0 to the little one at 3, and beyond them in radians round their outer sides.
+        float[] across = [-0.95f, -0.85f, -0.45f, 0, 0.5f, 1, 1.5f, 2, 2.5f, 3, 3.45f, 3.85f, 3.95f],
+            along = [0.03f, 0.045f, 0.09f, 0.17f, 0.22f, 0.235f],
+            heights = [0, 0.0012f, 0.0022f, 0.0022f, 0.0012f, 0];
+        mesh.Grid(
+            across.Length - 1,
+            along.Length - 1,
+            (i, j) =>
+            {
+                var isEdge = i == 0 || i == across.Length - 1 || j == 0 || j == along.Length - 1;
+                var place = across[side < 0 ? i : across.Length - 1 - i];
+                var finger = Math.Clamp(place, 0, Fingers.Length - 1);
+                return (Vector3.Lerp(On(MathF.Floor(finger)), On(MathF.Ceiling(finger)), finger % 1), isEdge ? Seam : Back);
+
+                Vector3 On(float index) =>
+                    OnFinger(side, Fingers[(int)index], along[j], (finger - place) * side, isEdge ? -0.0004f : heights[j]);
+            }
+        );
+    }
+
+    /// <summary>A place on the side of a finger that the driver sees.</summary>
+    /// <param name="along">From the knuckle at 0 to the tip at 1.</param>
+    /// <param name="angle">Round the finger, in radians.</param>
+    private static Vector3 OnFinger(int side, Finger finger, float along, float angle, float height)
+    {
+        var path = PathOf(side, finger);
+        var middle = path(along);
+        var axis = Vector3.Normalize(path(along + 0.01f) - path(along - 0.01f));
+        // Turned from the rim towards the driver, who would else see only its edge.
+        var away = Vector3.Normalize(middle - Around(side, finger.Along, 0, 0)) + OfHand(side, new(0.5f, 0, -0.5f));
+        away = Vector3.Normalize(away - axis * Vector3.Dot(away, axis));
+        var (sin, cos) = MathF.SinCos(angle);
+        return middle + (Vector3.Cross(axis, away) * sin + away * cos) * (finger.Radius * Thickness(along) + height);
     }
 
     /// <summary>Adds a panel of light leather on the back of the hand, with a dark seam round it.</summary>
