@@ -43,8 +43,17 @@ public sealed class BrokenPart(MeshRenderer renderer)
     /// </summary>
     private const float WholeFrom = 3;
 
+    /// <summary>
+    /// m/s at which a piece leaves a car that it touches, or it would stick in the bodywork. The higher the rise, the steeper it flies.
+    /// </summary>
+    private const float ThrownOff = 7,
+        RiseOffCar = 0.5f;
+
     private static readonly int GroundMask = Layers.Mask(Layers.Ground),
-        WallMask = Layers.Mask(Layers.Wall) | Layers.Mask(Layers.Traffic);
+        CarMask = Layers.Mask(Layers.Traffic),
+        WallMask = Layers.Mask(Layers.Wall) | CarMask;
+
+    private readonly List<Collider> _touched = [];
 
     private Vector3 _velocity,
         _axis,
@@ -103,6 +112,7 @@ public sealed class BrokenPart(MeshRenderer renderer)
 
     public void Move(float seconds, PhysicsWorld physics, Vector3 eye)
     {
+        LeaveCar(physics);
         if (physics.LineCast(Place.Position, Place.Position + _velocity * seconds, out var wall, WallMask))
             _velocity -= (1 + Bounce) * Vector3.Dot(_velocity, wall.Normal) * wall.Normal;
         _strikes = false;
@@ -133,6 +143,16 @@ public sealed class BrokenPart(MeshRenderer renderer)
         }
         Place.SetPositionAndRotation(place, rotation);
         Shrink(seconds, Vector3.Distance(place, eye));
+    }
+
+    /// <summary>Casts miss a car that drives into the piece, since they ignore what contains their start.</summary>
+    private void LeaveCar(PhysicsWorld physics)
+    {
+        _touched.Clear();
+        if (physics.OverlapSphere(Place.Position, Length / 3, _touched, CarMask) == 0 || _touched[0].Body is not { } car)
+            return;
+        _velocity = car.Velocity + ThrownOff * Vector3.Normalize(Place.Position - car.Position + RiseOffCar * Vector3.UnitY);
+        _motion = Motion.Flies;
     }
 
     private void Land()

@@ -55,6 +55,9 @@ public sealed class CarCrashParts(BrokenPart[] parts) : CarCrashPart, IUpdate
         PanelClimb = 0.3f,
         PanelLean = 0.3f;
 
+    /// <summary>Metres from which a piece only flies off on the side without another car, or it would seem to stick in that one.</summary>
+    private const float SmallestLarge = 0.7f;
+
     /// <summary>The slowest time scale for pieces while the game runs. In the slow motion after a crash they would hang in the air.</summary>
     private const float LeastTimeScale = 0.9f;
 
@@ -66,6 +69,11 @@ public sealed class CarCrashParts(BrokenPart[] parts) : CarCrashPart, IUpdate
     private (float Middle, float FarOut) _back;
     private float _severity;
     private int _next;
+
+    /// <summary>The side on which there is no other car, as a factor of the direction aside. 0: both.</summary>
+    private int _freeSide;
+
+    private Vector3 Aside => Vector3.Cross(Vector3.UnitY, _push);
 
     public required Func<Material> Paint { get; init; }
 
@@ -99,6 +107,7 @@ public sealed class CarCrashParts(BrokenPart[] parts) : CarCrashPart, IUpdate
         var isWall = collision.Other.Body == null;
         _place = collision.Centre.Point + (isWall ? FromWall * _push : TowardsMiddle(collision.Centre.Point));
         _back = isWall ? OffWall : OffCar;
+        _freeSide = collision.Other.Body is { } other ? -MathF.Sign(Vector3.Dot(other.Position - Transform.Position, Aside)) : 0;
         _severity = severity;
     }
 
@@ -116,11 +125,7 @@ public sealed class CarCrashParts(BrokenPart[] parts) : CarCrashPart, IUpdate
     }
 
     /// <summary>From the place of a hit to the middle of the side that was hit: what flies back has to pass the car on either side.</summary>
-    private Vector3 TowardsMiddle(Vector3 hit)
-    {
-        var aside = Vector3.Cross(Vector3.UnitY, _push);
-        return aside * Vector3.Dot(Transform.Position - hit, aside);
-    }
+    private Vector3 TowardsMiddle(Vector3 hit) => Aside * Vector3.Dot(Transform.Position - hit, Aside);
 
     private void Move(BrokenPart part, float seconds)
     {
@@ -145,8 +150,9 @@ public sealed class CarCrashParts(BrokenPart[] parts) : CarCrashPart, IUpdate
             if (part.HasPaint)
                 part.Renderer.Materials[0] = Paint();
             // To the left and to the right by turns, and farther out the faster.
-            var side = (count % 2 == 0 ? 1 : -1) * random.Range(isPanel ? 0.85f : 0.3f, 1f);
-            var aside = Vector3.Cross(Vector3.UnitY, _push) * side;
+            var turn = count % 2 == 0 ? 1 : -1;
+            var side = (part.Length > SmallestLarge && _freeSide != 0 ? _freeSide : turn) * random.Range(isPanel ? 0.85f : 0.3f, 1f);
+            var aside = Aside * side;
             var thrown =
                 aside * random.Range(SlowestThrow, FastestThrow)
                 + _push * float.Lerp(_back.Middle, _back.FarOut, isPanel ? 0 : side * side)
