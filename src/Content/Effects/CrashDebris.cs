@@ -90,7 +90,7 @@ public static class CrashDebris
     };
 
     /// <summary>
-    /// A dense billow of dust, gone before it hides the road. It keeps pace with the car at first, or it would drift between the car and
+    /// Ragged dust that leaves the other car in view, gone before it hides the road. It keeps pace with the car at first, or it would drift between the car and
     /// the camera.
     /// </summary>
     private static readonly ParticleLook Dust = new()
@@ -98,18 +98,18 @@ public static class CrashDebris
         Burst = 22,
         MaxCount = 24,
         Lifetime = (0.18f, 0.45f),
-        Size = (0.8f, 1.4f),
+        Size = (0.4f, 1.2f),
         Growth = 2.2f,
         Lift = 0.6f,
-        Speed = (1.5f, 5),
+        Speed = (1.5f, 9),
         LeastSpread = 30,
         Spread = 95,
-        StartBox = new(0.7f, 0.3f, 0.2f),
+        StartBox = new(1.2f, 0.3f, 0.3f),
         Carried = 0.95f,
         Gravity = -0.5f,
         Drag = 1.2f,
         ClearDistance = 4,
-        StartColor = Color.Hex(0xCBBFAE, 0.75f),
+        StartColor = Color.Hex(0xCBBFAE, 0.5f),
         EndColor = Color.Hex(0xE4E0DA, 0),
         Map = EffectTextures.Billow,
         Pictures = EffectTextures.Billows,

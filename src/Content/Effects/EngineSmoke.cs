@@ -22,7 +22,7 @@ public static class EngineSmoke
     private static readonly ParticleLook Steam = CarEffects.TyreSmoke with
     {
         Rate = 15,
-        MaxCount = 22,
+        MaxCount = 50,
         Lifetime = (0.7f, 1.3f),
         Size = (0.4f, 0.7f),
         Growth = 3.6f,

@@ -21,8 +21,16 @@ public sealed class CarSmoke : CarCrashPart, ICarConditionPart
     private const float DragsUntil = 1.4f,
         SlowestSparks = 6;
 
-    /// <summary>Steam of that moment, relative to that of a nearly wrecked car.</summary>
-    private const float TraceSteam = 0.6f;
+    /// <summary>
+    /// Steam of that moment, relative to that of a nearly wrecked car: thick from a car that stands, thin from one that drives on, whose
+    /// driver has to see the road.
+    /// </summary>
+    private const float ThickSteam = 2.6f,
+        ThinSteam = 0.6f;
+
+    /// <summary>m/s up to which the steam is thick, and from which it is thin.</summary>
+    private const float ThickUntil = 11,
+        ThinFrom = 18;
 
     private float _steam;
     private float _traceLeft;
@@ -57,8 +65,10 @@ public sealed class CarSmoke : CarCrashPart, ICarConditionPart
         if (_traceLeft <= 0)
             return;
         _traceLeft -= deltaTime;
-        Steam.RateFactor = _isWreck ? 0 : MathF.Max(_steam, TraceSteam * Math.Clamp(_traceLeft, 0, 1));
-        Sparks.RateFactor = _traceLeft > DragsUntil && Sparks.CarrierVelocity.Length() > SlowestSparks ? 1 : 0;
+        var speed = Sparks.CarrierVelocity.Length();
+        var steam = speed.RemapClamped(ThickUntil, ThinFrom, ThickSteam, ThinSteam) * Math.Clamp(_traceLeft, 0, 1);
+        Steam.RateFactor = _isWreck ? 0 : MathF.Max(_steam, steam);
+        Sparks.RateFactor = _traceLeft > DragsUntil && speed > SlowestSparks ? 1 : 0;
     }
 
     protected override void OnStart() => Register();
