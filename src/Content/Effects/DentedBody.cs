@@ -221,7 +221,7 @@ internal sealed class DentedBody(CarModel model, float softness = 1, bool isTraf
         Mesh OfCabin(CloseUp whole) =>
             DentedMesh.Of(
                 ShakenMirror.Turn(whole, hits),
-                [.. hits.Select(static hit => hit with { LidFolds = 1 })],
+                [.. hits.Select(static hit => hit with { LidFolds = 0.3f })],
                 DentedMesh.NearTolerance
             );
     }

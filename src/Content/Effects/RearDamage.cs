@@ -10,9 +10,6 @@ internal sealed class RearDamage
     private const float TopUnderLamps = 0.88f,
         FromWheel = 0.08f;
 
-    /// <summary>Degrees by which a bumper has to hang down before the beam behind it shows.</summary>
-    private const float BaresBeam = 5;
-
     /// <summary>Metres from the middle within which the hollow of the number plate lies.</summary>
     private const float HollowHalfWidth = 0.4f;
 
@@ -62,7 +59,8 @@ internal sealed class RearDamage
         var top = BelowPlate(whole, lamps * TopUnderLamps, front);
         OpenBoot(whole, top, stage.BootAngle);
         var angle = stage.BumperAngle ?? 0;
-        if (angle is 0 or > BaresBeam)
+        // One that still hangs on the car would be pierced by its beam.
+        if (stage.BumperAngle == null)
             _beam = new(0, top - BeamUnderEdge, TailAt(whole, top - BeamUnderEdge) + BeamInside + Beam.Z / 2);
         _panels.Add(
             new(
