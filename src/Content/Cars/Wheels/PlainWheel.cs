@@ -32,7 +32,7 @@ public static class PlainWheel
     private static readonly Mesh Far = BuildFar(sides: 9);
 
     /// <summary>The looks of a car's wheels: alloy rims with five spokes or ten, and a hub cap. All tell apart in the opposite lanes.</summary>
-    private static readonly Material[][] Caps =
+    private static readonly PlainRim[] Caps =
     [
         Look([
             .. Barrel,
@@ -76,7 +76,7 @@ public static class PlainWheel
             new(Hole * 3, Shapes.Circle(0, 0, radius * 0.42f)),
         ];
 
-    private static readonly Material[] Steel = Look([
+    private static readonly PlainRim Steel = Look([
         new(Silver * 0.62f, Shapes.Circle(0, 0, RimRadius)),
         new(Silver, Shapes.Ring(0, 0, RimRadius - 0.025f, 0.03f)),
         new(Silver * 0.25f, Shapes.Ring(0, 0, 0.56f, 0.05f), 0.08f),
@@ -89,41 +89,60 @@ public static class PlainWheel
     /// <param name="look">Which of a car's rims it has, from 0 to <see cref="Looks"/> - 1.</param>
     public static SceneObject Build(float radius, int look = 0)
     {
-        var wheel = new SceneObject("Plain Wheel");
-        wheel.Add(
+        var (wheel, rim) = (new SceneObject("Plain Wheel"), radius < HeavyFrom ? Caps[look] : Steel);
+        var renderer = wheel.Add(
             new MeshRenderer
             {
                 Mesh = Near,
                 FarMesh = Far,
                 FarFrom = 40,
-                Materials = radius < HeavyFrom ? Caps[look] : Steel,
+                Materials = rim.Sharp,
             }
         );
+        wheel.Add(new WheelBlur(renderer, new(Near, rim.Sharp), new(Near, rim.Blurred)));
         return wheel;
     }
 
     private static Shape Spokes(float width) => Shapes.Line(width, 0, 0.12f, 0, 0.64f).Around(5);
 
-    private static Material[] Look(Ink[] inks)
+    private static PlainRim Look(Ink[] inks)
     {
-        const int Size = 256;
-        var face = Pictures.Paint(
-            "wheel face",
-            Size,
-            Size,
-            (u, v) =>
-                Ink.Lay(
-                    Color.Hex(0x1E1E22),
-                    [
-                        new(Color.Hex(0x2C2C31), Shapes.Ring(0, 0, 0.81f, 0.07f), 0.03f),
-                        new(Color.Hex(0x3C3C42), Shapes.Ring(0, 0, 0.86f, 0.012f)),
-                        .. inks,
-                    ],
-                    new Vector2(u * 2 - 1, v * 2 - 1),
-                    2f / Size
-                )
+        const int Size = 256,
+            Angles = 60;
+        Ink[] layers =
+        [
+            new(Color.Hex(0x2C2C31), Shapes.Ring(0, 0, 0.81f, 0.07f), 0.03f),
+            new(Color.Hex(0x3C3C42), Shapes.Ring(0, 0, 0.86f, 0.012f)),
+            .. inks,
+        ];
+        var rings = new Color[Size / 4];
+        for (var i = 0; i < rings.Length; i++)
+        for (var j = 0; j < Angles; j++)
+        {
+            var (sin, cos) = MathF.SinCos(MathF.Tau * j / Angles);
+            rings[i] = Color.Lerp(rings[i], At(new Vector2(sin, cos) * ((i + 0.5f) / rings.Length)), 1f / (j + 1));
+        }
+        var sharp = Pictures.Paint("wheel face", Size, Size, (u, v) => At(new Vector2(u * 2 - 1, v * 2 - 1)));
+        var blurred = Pictures.Paint(
+            "blurred wheel face",
+            Size / 2,
+            Size / 2,
+            (u, v) => rings[Math.Min((int)(new Vector2(u * 2 - 1, v * 2 - 1).Length() * rings.Length), rings.Length - 1)]
         );
-        return [WheelShape.Rubber, new("wheel face") { BaseMap = face, Smoothness = 0.1f }];
+        return new(
+            [
+                WheelShape.Rubber,
+                new("wheel face")
+                {
+                    BaseMap = sharp,
+                    LaterMaps = [blurred],
+                    Smoothness = 0.1f,
+                },
+            ],
+            [WheelShape.Rubber, new("blurred wheel face") { BaseMap = blurred, Smoothness = 0.1f }]
+        );
+
+        Color At(Vector2 place) => Ink.Lay(Color.Hex(0x1E1E22), layers, place, 2f / Size);
     }
 
     private static Mesh Build(int sides, (float X, float R, float V)[] tyre)
@@ -188,4 +207,7 @@ public static class PlainWheel
 
     /// <summary>The place on the wheel's texture.</summary>
     private static Vector2 FaceAt(float y, float z) => (new Vector2(y, z) + Vector2.One) / 2;
+
+    /// <summary>The materials of a wheel that stands or turns slowly, and of one at speed.</summary>
+    private sealed record PlainRim(Material[] Sharp, Material[] Blurred);
 }

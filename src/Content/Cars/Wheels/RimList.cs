@@ -183,7 +183,7 @@ public static class RimList
                 ],
             }
         );
-        wheel.Add(new WheelBlur(renderer, Meshes[name], BlurredMeshes[name]));
+        wheel.Add(new WheelBlur(renderer, new(Meshes[name], renderer.Materials), new(BlurredMeshes[name], renderer.Materials)));
         return wheel;
     }
 

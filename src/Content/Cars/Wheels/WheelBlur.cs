@@ -4,25 +4,28 @@ using Slipline.Engine.Physics;
 namespace Slipline.Content.Cars;
 
 /// <summary>
-/// Swaps a wheel's mesh for a blurred one above the speed at which the spokes seem to stand or run backwards. The blurred mesh
-/// does not turn with the wheel, so that its highlights stay in place.
+/// Swaps a wheel's look for a blurred one above the speed at which the spokes seem to stand or run backwards. The blurred wheel
+/// does not turn, so that its highlights stay in place.
 /// </summary>
-internal sealed class WheelBlur(MeshRenderer renderer, Mesh sharp, Mesh blurred) : Component, IPostLateUpdate
+internal sealed class WheelBlur(MeshRenderer renderer, WheelLook sharp, WheelLook blurred) : Component, IPostLateUpdate
 {
     /// <summary>m/s. The gap between the two keeps the wheel from flickering.</summary>
     private const float BlursAbove = 13,
         SharpBelow = 11;
 
     private RigidBody? _car;
+    private bool _isBlurred;
 
     public void PostLateUpdate()
     {
         var speed = (_car?.Velocity.Length() ?? 0) * Host.Clock.TimeScale;
-        if (speed > BlursAbove)
-            renderer.Mesh = blurred;
-        else if (speed < SharpBelow && renderer.Mesh != sharp)
-            (renderer.Mesh, Transform.LocalRotation) = (sharp, Quaternion.Identity);
-        if (renderer.Mesh == blurred)
+        if (_isBlurred ? speed < SharpBelow : speed > BlursAbove)
+        {
+            _isBlurred = !_isBlurred;
+            (renderer.Mesh, renderer.Materials) = _isBlurred ? (blurred.Mesh, blurred.Materials) : (sharp.Mesh, sharp.Materials);
+            Transform.LocalRotation = Quaternion.Identity;
+        }
+        if (_isBlurred)
             HoldStill();
     }
 
@@ -34,3 +37,6 @@ internal sealed class WheelBlur(MeshRenderer renderer, Mesh sharp, Mesh blurred)
         Transform.LocalRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitX, MathF.Atan2(-ahead.Y, ahead.Z));
     }
 }
+
+/// <summary>What a wheel's renderer shows.</summary>
+internal sealed record WheelLook(Mesh Mesh, Material[] Materials);
