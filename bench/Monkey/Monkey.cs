@@ -108,8 +108,8 @@ internal static class Monkey
             game.Event(GameModeHash.DriftEvent).LeaderboardService.TryUpdatePlayerRecord(Plenty);
         }
 
-        // Every second seed uses a car that gets no warnings, so that random input can enter the campaign's races.
-        if (seed % 2 == 0)
+        // Three of four seeds use a car that gets no warnings, so that random input can enter the campaign's races, and win the first prize.
+        if (seed % 4 != 3)
         {
             game.Get<IPlayerCarSkinController>().TryForceUnlockSkinByHash(Aldane.Car.Hash);
             game.Get<IPlayerCarSkinController>().TrySaveSelectedSkinByHash(Aldane.Car.Hash);

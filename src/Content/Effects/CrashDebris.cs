@@ -90,8 +90,8 @@ public static class CrashDebris
     };
 
     /// <summary>
-    /// Ragged dust that leaves the other car in view, gone before it hides the road. It keeps pace with the car at first, or it would drift between the car and
-    /// the camera.
+    /// Ragged dust that leaves the other car in view, gone before it hides the road. It keeps pace with the car at first, or it would
+    /// drift between the car and the camera.
     /// </summary>
     private static readonly ParticleLook Dust = new()
     {
