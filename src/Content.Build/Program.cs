@@ -45,7 +45,7 @@ Parallel.ForEach(
             File.SetLastAccessTimeUtc(stored, TimeProvider.System.GetUtcNow().UtcDateTime);
             Directory.CreateDirectory(Path.GetDirectoryName(target)!);
             if (!SameFile(stored, target))
-                File.Copy(stored, target, overwrite: true);
+                Replace(target, stored);
         }
         catch (Exception e)
         {
@@ -87,6 +87,14 @@ static void DeleteOldest(string folder, long largestSize)
         if (size > largestSize)
             file.Delete();
     }
+}
+
+// By a new file, since the programs' output folders link to the old one.
+static void Replace(string target, string source)
+{
+    var part = $"{target}.part";
+    File.Copy(source, part, overwrite: true);
+    File.Move(part, target, overwrite: true);
 }
 
 static bool SameFile(string a, string b)
