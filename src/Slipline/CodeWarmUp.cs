@@ -32,6 +32,7 @@ internal static class CodeWarmUp
         "Slipline.Game.World",
         "Slipline.Game.Race",
         "Slipline.Game.Ecs",
+        "Slipline.Content.Damage",
         "Slipline.Content.Effects",
     ];
 

@@ -25,6 +25,6 @@ public static class StudioSubjects
             .. Cameras.CountdownFlights.Subjects,
             .. Cameras.RaceCameras.Subjects,
             .. Maps.PropShow.Subjects,
-            .. Effects.CrashParts.Subjects,
+            .. Damage.CrashParts.Subjects,
         ];
 }

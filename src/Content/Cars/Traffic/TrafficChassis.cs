@@ -1,3 +1,4 @@
+using Slipline.Content.Damage;
 using Slipline.Content.Effects;
 using Slipline.Content.Sounds;
 using Slipline.Engine.Drawing;

@@ -1,4 +1,5 @@
 using Slipline.Engine.Physics;
+using Slipline.Game.Vehicle;
 
 namespace Slipline.Game.World;
 

@@ -1,0 +1,123 @@
+using Slipline.Engine.Drawing;
+using Slipline.Game.Garage;
+
+namespace Slipline.Content.Damage;
+
+/// <summary>
+/// Counts the blows to a car's front since the last repair. They spring its bonnet, which then stands open so far that it shows
+/// over the roof, and tear its bumper off on one side.
+/// </summary>
+internal sealed class FrontWear(CarModel model)
+{
+    /// <summary>
+    /// The sum of blows from which the bonnet is open, where 1 is the hardest one, by how many degrees, and by how many metres it has
+    /// crumpled.
+    /// </summary>
+    private static readonly (float From, float Angle, float Crush)[] Stages = [(0.4f, 8, 0.2f), (1.4f, 13, 0.26f), (2.3f, 19, 0.4f)];
+
+    /// <summary>Metres: the middle of the crumpled part, on the side that was hit, and half its width.</summary>
+    private static readonly Vector3 CrushedAt = new(0.2f, 0.65f, 0);
+    private const float CrushedHalfWidth = 0.3f;
+
+    /// <summary>See <see cref="Dent.Folding"/>.</summary>
+    private const float FoldsOfLid = 0.25f;
+
+    /// <summary>Share of a push that has to go backwards.</summary>
+    private const float FromAhead = 0.5f;
+
+    /// <summary>Half the bonnet's width relative to the car's, and the degrees by which it is askew.</summary>
+    private const float HalfWidth = 0.33f,
+        Askew = 5;
+
+    /// <summary>Metres between the windscreen and the hinges, and from the lamps up to the bonnet's edge, and how far a flat nose falls to it.</summary>
+    private const float FromWindow = 0.07f,
+        AboveLamps = 0.03f,
+        Fall = 0.25f;
+
+    /// <summary>Of the engine bay, in metres.</summary>
+    private const float BayDepth = 0.3f;
+
+    /// <summary>The stage from which the bumper hangs.</summary>
+    private const int BumperStage = 2;
+
+    /// <summary>Degrees by which the bumper hangs down and sticks out.</summary>
+    private const float Droop = 5,
+        StandsOut = 7;
+
+    /// <summary>Metres: from the bumper's upper edge to the lamps, and from the front wheels to its ends.</summary>
+    private const float UnderLamps = 0.13f,
+        FromWheel = 0.06f;
+
+    private float _blows;
+    private int _stage;
+
+    /// <summary>What has come loose.</summary>
+    public LoosePanel[] Panels { get; private set; } = [];
+
+    /// <param name="place">Of the hit, in the car's own space.</param>
+    /// <param name="push">Its horizontal direction.</param>
+    /// <param name="whole">The car's mesh without damage.</param>
+    /// <returns>Whether more has come loose.</returns>
+    public bool Add(Vector3 place, Vector3 push, float strength, Mesh whole)
+    {
+        if (place.Z < 0 || -push.Z < FromAhead)
+            return false;
+        _blows += strength;
+        var stage = Stages.Count(stage => _blows >= stage.From);
+        if (stage == _stage)
+            return false;
+        _stage = stage;
+        var side = place.X < 0 ? -1 : 1;
+        var bonnet = Open(whole, Stages[stage - 1], side);
+        Panels = stage < BumperStage ? [bonnet] : [bonnet, Bumper(side)];
+        return true;
+    }
+
+    public void Repair() => (_blows, _stage, Panels) = (0, 0, []);
+
+    private float LampHeight => model.Lamps[CarSlot.HeadLamp].Places.Average(static lamp => lamp.Transform.LocalPosition.Y);
+
+    private LoosePanel Bumper(int side)
+    {
+        var (top, back) = (LampHeight - UnderLamps, model.Wheels.Max(static wheel => wheel.Hub.Transform.LocalPosition.Z + wheel.Radius));
+        return new(
+            new(float.NegativeInfinity, float.NegativeInfinity, back + FromWheel),
+            new(float.PositiveInfinity, top, float.PositiveInfinity),
+            new(-side * model.Size.X / 2, top, back),
+            Angles.FromEuler(0, -side * StandsOut, -side * Droop)
+        )
+        {
+            HasPaintedFrame = true,
+            LampsTo = top,
+        };
+    }
+
+    private LoosePanel Open(Mesh whole, (float From, float Angle, float Crush) stage, int side)
+    {
+        var window = whole.Parts[(int)CarSlot.Glass].Max(corner => whole.Vertices[(int)corner].Position.Z);
+        var (halfWidth, hinge) = (HalfWidth * model.Size.X, window + FromWindow);
+        var top = 0f;
+        foreach (var corner in whole.Parts[(int)CarSlot.Paint])
+            if (whole.Vertices[(int)corner].Position is var place && place.Z > hinge && MathF.Abs(place.X) < halfWidth)
+                top = MathF.Max(top, place.Y);
+        return new(
+            new(-halfWidth, MathF.Min(LampHeight + AboveLamps, top - Fall), hinge),
+            new(halfWidth, float.PositiveInfinity, float.PositiveInfinity),
+            new(0, top, hinge),
+            Angles.FromEuler(-stage.Angle, 0, side * Askew)
+        )
+        {
+            HasPaintedFrame = true,
+            LampsTo = float.NegativeInfinity,
+            Hollow = BayDepth,
+            Inside = new(() => new EngineBay(whole, halfWidth, hinge).Build()),
+            Dents =
+            [
+                new(CrushedAt with { X = side * CrushedAt.X }, -Vector3.UnitZ, -whole.Max.Z, CrushedHalfWidth, stage.Crush)
+                {
+                    Folding = FoldsOfLid,
+                },
+            ],
+        };
+    }
+}

@@ -1,0 +1,51 @@
+using Slipline.Content.Cars;
+using Slipline.Content.Damage;
+using Slipline.Engine.Drawing;
+using Slipline.Game.Garage;
+
+namespace Slipline.Content.Tests.Damage;
+
+public sealed class RearDamageTests
+{
+    public static TheoryData<string, int> Hits =>
+        [.. CarList.All.Select(static (car, i) => new TheoryDataRow<string, int>(car.Name, i % 2 == 0 ? -1 : 1))];
+
+    [Theory]
+    [MemberData(nameof(Hits))]
+    public void Blow_after_blow_takes_the_rear_apart_on_the_side_that_was_hit(string name, int side)
+    {
+        var model = CarList.Build(CarList.All.First(car => car.Name == name)).Require<CarModel>();
+        var (whole, wear) = (model.Shell.Mesh!, new RearWear(model));
+
+        var behindWheels = model.Wheels.Min(static wheel => wheel.Hub.Transform.LocalPosition.Z - wheel.Radius) - 0.1f;
+        var skin = Places(whole, CarSlot.Paint).Where(place => place.Z < behindWheels && MathF.Abs(place.X) > 0.56f).ToArray();
+        var bumper = skin.Where(place => place.Y < skin.Min(static other => other.Y) + 0.05f).ToArray();
+        var (corner, other) = (bumper.MaxBy(place => place.X * side), bumper.MinBy(place => place.X * side));
+
+        Assert.False(wear.Add(new(side, 0.5f, -2), 0.15f, whole));
+        Assert.False(wear.Add(new(side, 0.5f, 2), 1, whole));
+        Assert.True(new RearWear(model, fromAhead: 0.7f).Add(new(side, 0.5f, 2), 1, whole));
+        var once = Hit();
+        Assert.Equal(0, Lit(once, side));
+        Assert.True(Lit(once, -side) > 0);
+        Assert.InRange(Drop(corner), 0.04f, 0.15f);
+        Hit();
+        Assert.InRange(Drop(corner), 0.1f, 0.4f);
+        Assert.InRange(Drop(other), -0.05f, 0.05f);
+        Assert.DoesNotContain(corner, Places(Hit(), CarSlot.Paint));
+        Assert.False(wear.Add(new(side, 0.5f, -2), 0.9f, whole));
+
+        float Drop(Vector3 place) => place.Y - wear.Damage!.Move(place).Y;
+
+        Mesh Hit()
+        {
+            Assert.True(wear.Add(new(side, 0.5f, -2), 0.9f, whole));
+            return DentedMesh.Of(whole, [], DentedMesh.NearTolerance, wear.Damage);
+        }
+    }
+
+    private static int Lit(Mesh mesh, int side) => Places(mesh, CarSlot.BrakeLamp).Count(place => place.X * side > 0.5f);
+
+    private static IEnumerable<Vector3> Places(Mesh mesh, CarSlot slot) =>
+        mesh.Parts[(int)slot].Select(corner => mesh.Vertices[corner].Position);
+}
