@@ -6,9 +6,6 @@ namespace Slipline.Engine.Desktop.Sound;
 /// <summary>One OpenAL source, and the voice that it is playing.</summary>
 internal sealed unsafe class CardVoice(OpenAl card, int number)
 {
-    /// <summary>Seconds. A voice that has played for longer was out of earshot, and resumes at its current position.</summary>
-    private const float JustBegun = 0.15f;
-
     private readonly uint _source = card.MakeSource();
     private readonly uint _lowpass = card.MakeLowpass();
     private ListenerMix _heard;
@@ -34,8 +31,9 @@ internal sealed unsafe class CardVoice(OpenAl card, int number)
         Hear(voice);
         if (voice.Stream is { } stream)
         {
-            if (voice.Time < JustBegun)
+            if (voice.StreamedStart != voice.Start)
                 stream.Restart();
+            voice.StreamedStart = voice.Start;
             _feed = new StreamFeed(card, _source, stream);
         }
         else
@@ -43,7 +41,8 @@ internal sealed unsafe class CardVoice(OpenAl card, int number)
             // Queued even when there is only one: a looping source that owns its buffer can crash when its pitch changes.
             card.Api.SourceQueueBuffers(_source, 1, &buffer);
             card.Api.SetSourceProperty(_source, SourceBoolean.Looping, voice.Loops);
-            if (voice.Time > JustBegun)
+            // The voice was out of earshot until now.
+            if (voice.Time > 0)
                 card.Api.SetSourceProperty(_source, SourceFloat.SecOffset, MathF.Min(voice.Time, voice.Clip!.Length - 0.01f));
             card.Api.SourcePlay(_source);
         }

@@ -62,7 +62,7 @@ public sealed class SoundWorld(DrawingWorld drawing)
         voice.Start++;
         if (!voice.IsPlaying)
             _voices.Add(voice);
-        (voice.IsPlaying, voice.WasCut) = (true, false);
+        (voice.IsPlaying, voice.IsNew, voice.WasCut) = (true, true, false);
     }
 
     public void Stop(Voice voice) => (voice.IsPlaying, voice.WasCut) = (false, voice.IsPlaying);
@@ -108,6 +108,12 @@ public sealed class SoundWorld(DrawingWorld drawing)
 
     private static bool Advance(Voice voice, float seconds)
     {
+        // The frame's time passed before the voice started. Counting it would end short sounds before the card has played them.
+        if (voice.IsNew)
+        {
+            voice.IsNew = false;
+            return true;
+        }
         voice.Time += seconds;
         if (voice.Stream != null)
             return true;

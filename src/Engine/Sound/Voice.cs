@@ -42,6 +42,12 @@ public sealed class Voice
     /// <summary>The sound card's number for this voice; 0 if it has none.</summary>
     public int CardVoice { get; set; }
 
+    /// <summary>The last start whose stream the sound card has begun. After a silence, that stream goes on instead of starting again.</summary>
+    public int StreamedStart { get; set; }
+
+    /// <summary>Started since the last frame, so that the sound card has not heard of it yet.</summary>
+    internal bool IsNew { get; set; }
+
     internal bool IsPooled { get; set; }
 
     internal void Reset()

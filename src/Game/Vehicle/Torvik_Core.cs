@@ -38,7 +38,7 @@ public static class Torvik_Core
         item.Transform.LocalPosition = localPosition;
         item.Transform.SetParent(ParentIn(owner), keepWorldPlace: false);
         if (destroyAfterFinished)
-            DestroyLater(item, clip?.Length ?? 0).Forget();
+            DestroyAfter(source).Forget();
         return source;
     }
 
@@ -50,10 +50,11 @@ public static class Torvik_Core
         return new SceneObject(Parent, owner).Transform;
     }
 
-    private static async Task DestroyLater(SceneObject item, float seconds)
+    /// <summary>Slow motion lowers the pitch, so that a clip may take longer than its length.</summary>
+    private static async Task DestroyAfter(AudioSource source)
     {
-        await FrameTasks.Current.RealSeconds(seconds);
-        if (!item.IsDestroyed)
-            item.Destroy();
+        await FrameTasks.Current.Until(() => !source.IsPlaying);
+        if (!source.SceneObject.IsDestroyed)
+            source.SceneObject.Destroy();
     }
 }

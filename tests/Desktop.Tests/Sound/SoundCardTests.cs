@@ -46,14 +46,15 @@ public sealed class SoundCardTests : IDisposable
         );
 
     /// <summary>Runs the game and returns both channels, read from the file.</summary>
-    private (float[] Left, float[] Right) Hear(float seconds, Action? eachFrame = null)
+    private (float[] Left, float[] Right) Hear(float seconds, Action? eachFrame = null, float frameSeconds = 0.02f)
     {
-        var samples = new short[(int)(seconds * 50) * 1920];
-        for (var at = 0; at < samples.Length; at += 1920)
+        var frame = 2 * (int)(frameSeconds * Rate);
+        var samples = new short[(int)MathF.Round(seconds / frameSeconds) * frame];
+        for (var at = 0; at < samples.Length; at += frame)
         {
             eachFrame?.Invoke();
-            _host.Frame(0.02f);
-            _card.Record(samples.AsSpan(at, 1920));
+            _host.Frame(frameSeconds);
+            _card.Record(samples.AsSpan(at, frame));
         }
         using (var to = File.Create(_file))
             new AudioClip("heard", Rate, 2, samples).Write(to);
@@ -156,10 +157,23 @@ public sealed class SoundCardTests : IDisposable
         Assert.InRange(Loudness(Hear(0.1f).Left), 0.1f, 1);
     }
 
+    [Theory]
+    [InlineData(0.02f)]
+    [InlineData(0.04f)]
+    [InlineData(0.1f)]
+    public void A_sound_shorter_than_a_frame_is_heard(float frameSeconds)
+    {
+        _host.Sound.PlayOnce(Tone(1000, 0.015f));
+        Assert.InRange(Hear(0.4f, frameSeconds: frameSeconds).Left.Max(), 0.25f, 0.5f);
+    }
+
     private sealed class Siren : IAudioStream
     {
         private float _turn;
         public int SampleRate => 44100;
+        public int Restarts { get; private set; }
+
+        public void Restart() => Restarts++;
 
         public void Fill(Span<float> samples)
         {
@@ -184,6 +198,27 @@ public sealed class SoundCardTests : IDisposable
         _horn.SetActive(false);
         Hear(0.1f);
         Assert.InRange(Loudness(Hear(0.1f).Left), 0, 0.0001f);
+    }
+
+    [Fact]
+    public void A_stream_that_was_silent_for_long_starts_at_its_beginning_and_goes_on_after_a_silence()
+    {
+        var siren = new Siren();
+        var source = _horn.Add(new AudioSource { Stream = siren, Volume = 0 });
+        source.Play();
+        Hear(1);
+        source.Volume = 1;
+        Hear(0.1f);
+        Assert.Equal(1, siren.Restarts);
+
+        source.Volume = 0;
+        Hear(0.1f);
+        source.Volume = 1;
+        Assert.InRange(Loudness(Hear(0.1f).Left), 0.1f, 1);
+        Assert.Equal(1, siren.Restarts);
+        source.Play();
+        Hear(0.1f);
+        Assert.Equal(2, siren.Restarts);
     }
 
     [Fact]
