@@ -17,7 +17,7 @@ internal sealed class BentWheels(ICarController car)
     private readonly Dictionary<ICarControllerWheel, float> _before = [];
 
     /// <param name="place">Of the hit, in the world.</param>
-    /// <param name="severity">See <see cref="CrashSeverity"/>.</param>
+    /// <param name="severity">See <see cref="Crash.Severity"/>.</param>
     public void Bend(Vector3 place, float severity)
     {
         if (severity < LeastSeverity || car.Wheels.Count == 0)

@@ -1,5 +1,4 @@
 using Slipline.Engine.Drawing;
-using Slipline.Engine.Physics;
 using Slipline.Game.Garage;
 using Slipline.Game.Vehicle;
 
@@ -83,13 +82,14 @@ internal sealed class CarWear(CarModel model) : CarCrashPart, ICarConditionPart
         _lampLight = model[CarSlot.HeadLamp].Emission;
     }
 
-    /// <summary>A dent is as deep as the change of speed that <see cref="CrashSeverity"/> takes the root of.</summary>
-    protected override void OnCrash(Collision collision, float severity)
+    /// <summary>The depth of dents and scrapes grows with the change of speed, of which <see cref="Crash.Severity"/> is the root.</summary>
+    protected override void OnCrash(Crash crash)
     {
-        _side = Transform.InverseTransformPoint(collision.Centre.Point).X < 0 ? -1 : 1;
-        _body.Add(collision, severity * severity);
-        _wheels?.Bend(collision.Centre.Point, severity);
-        var push = Vector3.Dot(collision.Centre.Normal, Transform.Right);
+        var severity = crash.Severity;
+        _side = Transform.InverseTransformPoint(crash.Contact.Point).X < 0 ? -1 : 1;
+        _body.Add(crash, severity * severity);
+        _wheels?.Bend(crash.Contact.Point, severity);
+        var push = Vector3.Dot(crash.Contact.Normal, Transform.Right);
         var isFromAside = MathF.Abs(push) >= FromAside;
         ref var flank = ref (isFromAside ? push > 0 : _side < 0) ? ref _leftScrape : ref _rightScrape;
         flank = MathF.Max(flank, isFromAside ? float.Lerp(LeastScrape, FullScrape, severity) : GrazedFlank * severity * severity);

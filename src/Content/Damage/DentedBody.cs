@@ -1,7 +1,7 @@
 using Slipline.Content.Effects;
 using Slipline.Engine.Drawing;
-using Slipline.Engine.Physics;
 using Slipline.Game.Garage;
+using Slipline.Game.Vehicle;
 
 namespace Slipline.Content.Damage;
 
@@ -92,11 +92,10 @@ internal sealed class DentedBody(CarModel model, float softness = 1, bool isTraf
     /// <summary>The car's mesh without damage.</summary>
     public Mesh Whole => _shown == null ? _shell.Mesh! : _whole.Near!;
 
-    /// <param name="collision">As seen by this car.</param>
     /// <param name="strength">From 0 to 1.</param>
-    public void Add(Collision collision, float strength)
+    public void Add(Crash crash, float strength)
     {
-        var contact = collision.Centre;
+        var contact = crash.Contact;
         var push = model.Transform.InverseTransformDirection(contact.Normal) with { Y = 0 };
         if (push.LengthSquared() < FlattestPush || _shell.Mesh is not { } mesh)
             return;
@@ -115,7 +114,7 @@ internal sealed class DentedBody(CarModel model, float softness = 1, bool isTraf
         if (!hasLoosened && !isNew)
             return;
         if (isNew)
-            AddDent(collision, place, push, depth, old);
+            AddDent(crash.HalfWidth, place, push, depth, old);
         Show().Forget();
     }
 
@@ -154,9 +153,9 @@ internal sealed class DentedBody(CarModel model, float softness = 1, bool isTraf
         ShowLamps(rear: null, []);
     }
 
-    private void AddDent(Collision collision, Vector3 place, Vector3 push, float depth, int old)
+    private void AddDent(float halfWidth, Vector3 place, Vector3 push, float depth, int old)
     {
-        var halfWidth = MathF.Max(HalfWidthOf(collision), LeastHalfWidth);
+        halfWidth = MathF.Max(halfWidth, LeastHalfWidth);
         if (isTraffic)
             halfWidth = Math.Clamp(halfWidth * WiderInTraffic, LeastInTraffic, WidestInTraffic);
         var dent = new Dent(place, push, StartOf(_whole.Near!, place, push, halfWidth), halfWidth, depth)
@@ -245,16 +244,6 @@ internal sealed class DentedBody(CarModel model, float softness = 1, bool isTraf
     {
         (_shell.Mesh, _shell.FarMesh, _shell.CloseUp) = (meshes.Near, meshes.Far, meshes.CloseUp);
         _mirrors?.CloseUp = meshes.Mirrors;
-    }
-
-    /// <summary>Half the width in metres on which the two sides touch.</summary>
-    private static float HalfWidthOf(Collision collision)
-    {
-        var widest = 0f;
-        foreach (var one in collision.Contacts)
-        foreach (var other in collision.Contacts)
-            widest = MathF.Max(widest, Vector3.Distance(one.Point with { Y = 0 }, other.Point with { Y = 0 }));
-        return widest / 2;
     }
 
     /// <summary>

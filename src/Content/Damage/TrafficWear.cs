@@ -1,7 +1,9 @@
 using Slipline.Content.Effects;
 using Slipline.Engine.Drawing;
 using Slipline.Engine.Physics;
+using Slipline.Game.Foundation;
 using Slipline.Game.Garage;
+using Slipline.Game.Vehicle;
 
 namespace Slipline.Content.Damage;
 
@@ -61,18 +63,17 @@ internal sealed class TrafficWear(CarModel model) : Component, ICollisionListene
 
     public void OnCollisionEnter(Collision collision)
     {
-        if (collision.Other.Layer == Layers.Ground || collision.Contacts.Length == 0)
+        if (Crash.Of(collision) is not { } crash)
             return;
-        var closing = Vector3.Dot(collision.RelativeVelocity, collision.Centre.Normal);
-        var strength = MathF.Sqrt(Math.Clamp((closing - Softest) / (Hardest - Softest), 0, 1));
-        _body.Add(collision, strength);
+        var strength = MathF.Sqrt(crash.ClosingSpeed.RemapClamped(Softest, Hardest, 0, 1));
+        _body.Add(crash, strength);
         if (strength >= Scrapes)
             _paint.Show(Scraped with { Dents = _body.Dents }, _body.Whole).Forget();
-        var place = model.Transform.InverseTransformPoint(collision.Centre.Point);
+        var place = model.Transform.InverseTransformPoint(crash.Contact.Point);
         if (strength >= Steams && place.Z > model.Size.Z / 4)
             LetSteamOut(place);
         if (strength >= BurstsLamps && place.Z < -model.Size.Z / 4)
-            (_tail ??= new(model)).Burst(collision.Other.Body == null ? strength * BurstAtWall : strength);
+            (_tail ??= new(model)).Burst(crash.IsAtWall ? strength * BurstAtWall : strength);
     }
 
     protected override void OnWake() => DamagedPaint.Prepare();

@@ -1,6 +1,5 @@
 using Slipline.Content.Painting;
 using Slipline.Engine.Drawing;
-using Slipline.Engine.Physics;
 using Slipline.Game.Garage;
 using Slipline.Game.Vehicle;
 
@@ -71,9 +70,9 @@ internal sealed class WindscreenCracks(MeshRenderer glass, CloseUp left, CloseUp
     /// <summary>Null until a crash after the last repair.</summary>
     private CloseUp? _pane;
 
-    protected override void OnCrash(Collision collision, float severity)
+    protected override void OnCrash(Crash crash)
     {
-        _pane ??= Transform.InverseTransformPoint(collision.Centre.Point).X < 0 ? left : right;
+        _pane ??= Transform.InverseTransformPoint(crash.Contact.Point).X < 0 ? left : right;
         if (glass.CloseUp != null)
             glass.CloseUp = _pane;
     }

@@ -28,6 +28,9 @@ public interface ICarController
     event Action? onStartDrift;
     event Action<Collision>? onCollision;
 
+    /// <summary>Raised for each crash that is more than a touch. Landings on the road only raise <see cref="onCollision"/>.</summary>
+    event Action<Crash>? Crashed;
+
     bool IsPlatformObjectDestroyed { get; }
     Transform Transform { get; }
 

@@ -128,7 +128,7 @@ public class TrafficCrashTests
         const float Length = 4.2f;
         var car = AddCar(1300, isHeavy: false);
         var shoves = 0;
-        car.SceneObject.Require<TrafficCarImpact>().Crashed += (_, _, _) => shoves++;
+        car.SceneObject.Require<TrafficCarImpact>().Crashed += (_, _) => shoves++;
         var wreck = AddOther(Layers.Traffic, speed: 9);
         var framesInside = 0;
         for (var frame = 0; frame < 60 && (framesInside == 0 || IsInside()); frame++)

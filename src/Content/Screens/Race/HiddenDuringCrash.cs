@@ -1,5 +1,4 @@
 using Slipline.Engine.Entities;
-using Slipline.Engine.Physics;
 using Slipline.Engine.Ui;
 using Slipline.Game.Ecs;
 using Slipline.Game.Vehicle;
@@ -47,14 +46,14 @@ internal sealed class HiddenDuringCrash : UiComponent, IUpdate
     {
         if (_car == car)
             return;
-        _car?.onCollision -= OnCollision;
+        _car?.Crashed -= OnCrash;
         _car = car;
-        _car?.onCollision += OnCollision;
+        _car?.Crashed += OnCrash;
     }
 
-    private void OnCollision(Collision collision)
+    private void OnCrash(Crash crash)
     {
-        if (collision.Other.Layer != Layers.Ground && CrashSeverity.Of(collision, _car!.Body) >= CrashSeverity.Notable)
+        if (crash.Severity >= Crash.Notable)
             _secondsLeft = SecondsHidden;
     }
 }

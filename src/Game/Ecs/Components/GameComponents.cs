@@ -64,6 +64,7 @@ namespace Slipline.Game.Ecs.Components;
 [Game(38)] public sealed class OtherId : Data<int>; // id of the other entity; absent for scenery
 [Game(36)] public sealed class CollisionOtherCollider : Data<Collider>;
 [Game(35)] public sealed class CollisionImpulse : Data<Vector3>; // N·s, all contact points together, for the whole impact
+[Game(232)] public sealed class CrashComponent : Data<Crash>; // how hard a contact with anything but the road began
 [Game(34)] public sealed class CollisionHitPoint : Data<Vector3>;
 [Game(33)] public sealed class CollisionHitNormal : Data<Vector3>;
 [Game(44)] public sealed class RegisterTriggerEnter : Flag;

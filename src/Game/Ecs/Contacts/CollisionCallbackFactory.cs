@@ -1,4 +1,5 @@
 using Slipline.Engine.Physics;
+using Slipline.Game.Vehicle;
 
 namespace Slipline.Game.Ecs;
 
@@ -14,8 +15,13 @@ public interface ICollisionCallbackFactory
 
 public sealed class CollisionCallbackFactory(IColliderRegistry colliderRegistry) : ICollisionCallbackFactory
 {
-    public void CreateCollisionEnter(GameEntity receiver, Collision collision) =>
-        CreateBaseCollisionCallback(receiver, collision).isCollisionEnterCallback = true;
+    public void CreateCollisionEnter(GameEntity receiver, Collision collision)
+    {
+        var callback = CreateBaseCollisionCallback(receiver, collision);
+        callback.isCollisionEnterCallback = true;
+        if (Crash.Of(collision) is { } crash)
+            callback.AddCrash(crash);
+    }
 
     public void CreateCollisionStay(GameEntity receiver, Collision collision) =>
         CreateBaseCollisionCallback(receiver, collision).isCollisionStayCallback = true;

@@ -44,19 +44,17 @@ public sealed class DecreaseHpOnCollisionSystem(GameContext game, IStaticDataPro
 public sealed class HitStopSystem(GameContext game, GameLifecycleContext lifecycle, IFullScreenUIService ui, ITimeService time)
     : IExecuteSystem
 {
-    /// <summary>N·s: 15 km/h into a wall, or 30 km/h into a car.</summary>
-    private const float LeastImpulse = 5000;
+    /// <summary>Change of the car's velocity in m/s: 15 km/h into a wall, or 30 km/h into a car.</summary>
+    private const float MinSpeedChange = 4;
 
-    /// <summary>N·s from which the debris flies in slow motion: 90 km/h between two cars.</summary>
-    private const float HardImpulse = 14_000;
+    /// <summary>Change of the car's velocity in m/s from which the debris flies in slow motion: 80 km/h between two cars.</summary>
+    private const float HardSpeedChange = 11;
 
     /// <summary>The time scale by real seconds.</summary>
     private static readonly Curve Stop = Curve.Lines(new(0, 0.04f), new(0.06f, 0.04f), new(0.13f, 1)),
         HardStop = Curve.Lines(new(0, 0.04f), new(0.08f, 0.04f), new(0.13f, 0.35f), new(0.45f, 0.45f), new(0.65f, 1));
 
-    private readonly Group<GameEntity> _hits = game.GetGroup(
-        GameMatcher.AllOf(GameMatcher.PlayerCollisionCallback, GameMatcher.CollisionOtherCollider, GameMatcher.CollisionImpulse)
-    );
+    private readonly Group<GameEntity> _hits = game.GetGroup(GameMatcher.AllOf(GameMatcher.PlayerCollisionCallback, GameMatcher.Crash));
     private readonly Group<GameLifecycleEntity> _ends = lifecycle.GetGroup(GameLifecycleMatcher.GameFinished);
 
     public void Execute()
@@ -66,10 +64,9 @@ public sealed class HitStopSystem(GameContext game, GameLifecycleContext lifecyc
             return;
         foreach (var hit in _hits)
         {
-            var impulse = hit.CollisionImpulse.Length();
-            if (impulse < LeastImpulse || hit.CollisionOtherCollider.SceneObject.Layer == Layers.Ground)
+            if (hit.Crash.SpeedChange < MinSpeedChange)
                 continue;
-            time.SetTimeScaleAsync(impulse < HardImpulse ? Stop : HardStop).Forget();
+            time.SetTimeScaleAsync(hit.Crash.SpeedChange < HardSpeedChange ? Stop : HardStop).Forget();
             return;
         }
     }

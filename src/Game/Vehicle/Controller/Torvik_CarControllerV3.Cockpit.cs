@@ -8,8 +8,15 @@ public sealed partial class Torvik_CarControllerV3
     private const float SteeringWheelMaxAngle = 65;
     private const float SteeringWheelRate = 5;
 
+    /// <summary>Seconds in which cameras turn from the car's heading to its motion after a crash.</summary>
+    private const float LooksAsideIn = 0.1f;
+
+    /// <summary>Seconds in which they turn back.</summary>
+    private const float LooksAheadIn = 0.9f;
+
     private Quaternion? _orgSteeringWheelRot;
     private Transform _cameraTransform = null!;
+    private float _thrownView;
 
     /// <summary>The model in the cockpit, if the car has one.</summary>
     public Transform? SteeringWheel { get; init; }

@@ -52,12 +52,17 @@ public sealed partial class Torvik_CarControllerV3
         if (collision.Contacts.Length == 0 || collision.RelativeVelocity.Length() < SoftestCrash)
             return;
         onCollision?.Invoke(collision);
-        if (!IsDamage(collision))
+        if (!IsDamage(collision) || Crash.Of(collision) is not { } crash)
             return;
-        ThrowOutOfLine(collision);
-        LoseSpeedAtWall(collision);
-        var severity = CrashSeverity.Of(collision, Body);
-        if (severity > HardCrash)
+        if (crash.Severity > 0)
+            Crashed?.Invoke(crash);
+        if (collision.Own.Layer == Layers.Player)
+        {
+            if (_throw.Throw(crash))
+                BeginRecovery(crash.Other.Body);
+            _throw.LoseSpeedAtWall(crash);
+        }
+        if (crash.Severity > HardCrash)
         {
             // The debris has sparks of its own.
             StopScratching();
@@ -65,22 +70,7 @@ public sealed partial class Torvik_CarControllerV3
                 wheel.StopSmokeAfterCrash();
         }
         if (useCollisionAudio && CrashClips.Count > 0)
-        {
-            var clip = CrashClips[(int)MathF.Round(severity * (CrashClips.Count - 1))];
-            var volume = _settings.maxCrashSoundVolume * float.Lerp(QuietestCrash, 1, severity);
-            Torvik_Core.NewAudioSource(
-                _settings.audioMixer,
-                SceneObject,
-                "Crash Sound AudioSource",
-                5,
-                20,
-                volume,
-                clip,
-                loop: false,
-                playNow: true,
-                destroyAfterFinished: true
-            );
-        }
+            PlayCrashSound(crash);
         if (!useCollisionParticles || !Fill(_contactSparkeList, contactSparkle))
             return;
         if (_contactSparkeList.Find(static sparks => !sparks.IsPlaying) is { } free)
@@ -114,6 +104,24 @@ public sealed partial class Torvik_CarControllerV3
     {
         if (_contactLeft <= 0)
             StopScratching();
+    }
+
+    private void PlayCrashSound(Crash crash)
+    {
+        var clip = CrashClips[(int)MathF.Round(crash.Severity * (CrashClips.Count - 1))];
+        var volume = _settings.maxCrashSoundVolume * float.Lerp(QuietestCrash, 1, crash.Severity);
+        Torvik_Core.NewAudioSource(
+            _settings.audioMixer,
+            SceneObject,
+            "Crash Sound AudioSource",
+            5,
+            20,
+            volume,
+            clip,
+            loop: false,
+            playNow: true,
+            destroyAfterFinished: true
+        );
     }
 
     private void StopScratching()

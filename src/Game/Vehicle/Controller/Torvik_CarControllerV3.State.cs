@@ -10,6 +10,9 @@ public sealed partial class Torvik_CarControllerV3
     public float driftAngle { get; private set; }
     public float driftAngleAbs { get; private set; }
 
+    /// <summary>Whether the car slides after a crash, whatever its driver does.</summary>
+    public bool IsThrown => _throw.IsSliding;
+
     public bool IsPlatformObjectDestroyed => IsDestroyed || SceneObject.IsDestroyed;
     public Transform CameraTransform => _cameraTransform;
     public IReadOnlyList<ICarControllerWheel> Wheels => _allWheelColliders;

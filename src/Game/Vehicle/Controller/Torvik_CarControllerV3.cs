@@ -24,6 +24,7 @@ public sealed partial class Torvik_CarControllerV3
     private IRoadLinesInfoProvider? _roadLinesInfoProvider;
     private bool _isAutomaticUpdateLoop = true;
     private bool _isSubscribedOnUpdate;
+    private readonly PlayerCarThrow _throw;
 
     // The body's pose at the start of an update, cached because many aids read it.
     private Vector3 _bodyPosition,
@@ -33,6 +34,8 @@ public sealed partial class Torvik_CarControllerV3
         _bodyEulerAngles;
     private Quaternion _bodyRotation = Quaternion.Identity,
         _inverseBodyRotation = Quaternion.Identity;
+
+    public Torvik_CarControllerV3() => _throw = new(this);
 
     public required Torvik_WheelCollider FrontLeftWheelCollider { get; init; }
     public required Torvik_WheelCollider FrontRightWheelCollider { get; init; }
@@ -51,6 +54,7 @@ public sealed partial class Torvik_CarControllerV3
     public event Action? onStableTraction;
     public event Action? onStartDrift;
     public event Action<Collision>? onCollision;
+    public event Action<Crash>? Crashed;
 
     public IReadOnlyList<Torvik_WheelCollider> AllWheelColliders => _allWheelColliders;
     public KinematicsTracker KinematicsTracker => _kinematicsTracker;
@@ -107,7 +111,7 @@ public sealed partial class Torvik_CarControllerV3
     {
         var step = Host.Clock.FixedDeltaTime;
         CacheBodyPose();
-        _thrownFor -= step;
+        _throw.Advance(step);
         UpdateGrounding(step);
         ShiftCenterOfMass();
         _kinematicsTracker.UpdateKinematics(step);
@@ -134,9 +138,7 @@ public sealed partial class Torvik_CarControllerV3
         if (tractionHelper)
             TractionHelper();
         AngularDragHelpers();
-        if (IsThrown)
-            Body.AngularDamping = 0;
-        CatchSpin(step);
+        _throw.Turn(step);
         Recover(car, step);
         CheckStability();
         DownForce();
@@ -159,7 +161,8 @@ public sealed partial class Torvik_CarControllerV3
         if (!float.IsFinite(position.LengthSquared() + rotation.LengthSquared()))
             return;
         Body.Teleport(position, rotation);
-        (speed, _thrownFor) = (0, float.NegativeInfinity);
+        speed = 0;
+        _throw.Stop();
         EndRecovery();
         engineRPM = engineRPMRaw = minEngineRPM;
         (throttleInput, brakeInput) = (0, 1);

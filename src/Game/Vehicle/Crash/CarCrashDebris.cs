@@ -1,5 +1,4 @@
 using Slipline.Engine.Drawing;
-using Slipline.Engine.Physics;
 
 namespace Slipline.Game.Vehicle;
 
@@ -65,14 +64,14 @@ public sealed class CarCrashDebris : CarCrashPart
 
     protected override void OnStart() => Register();
 
-    protected override void OnCrash(Collision collision, float severity)
+    protected override void OnCrash(Crash crash)
     {
-        if (severity <= _severity)
+        if (crash.Severity <= _severity)
             return;
-        _push = collision.Centre.Normal;
-        _wall = collision.WallNormal;
-        _place = collision.Centre.Point + _wall * FromWall;
-        _severity = severity;
+        _push = crash.Contact.Normal;
+        _wall = crash.IsAtWall ? _push : default;
+        _place = crash.Contact.Point + _wall * FromWall;
+        _severity = crash.Severity;
     }
 
     private void Burst(ParticleEmitter emitter, Vector3 direction, Plane road)

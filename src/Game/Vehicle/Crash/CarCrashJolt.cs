@@ -1,6 +1,5 @@
 using Slipline.Engine.Drawing;
 using Slipline.Engine.Motion;
-using Slipline.Engine.Physics;
 
 namespace Slipline.Game.Vehicle;
 
@@ -83,10 +82,10 @@ public sealed class CarCrashJolt(Transform body, IReadOnlyList<Transform> parts,
         }
     }
 
-    protected override void OnCrash(Collision collision, float severity)
+    protected override void OnCrash(Crash crash)
     {
-        var push = Transform.InverseTransformDirection(collision.Impulse) with { Y = 0 };
-        if (severity <= _severity || push == default)
+        var push = Transform.InverseTransformDirection(crash.Impulse) with { Y = 0 };
+        if (crash.Severity <= _severity || push == default)
             return;
         if (_severity == 0)
         {
@@ -95,11 +94,11 @@ public sealed class CarCrashJolt(Transform body, IReadOnlyList<Transform> parts,
             // Registered last, so that it is updated after the parts that place body, wheels and calipers.
             Register();
         }
-        var offCentre = Math.Clamp(Transform.InverseTransformPoint(collision.Centre.Point).X / (size.X / 2), -1, 1);
+        var offCentre = Math.Clamp(Transform.InverseTransformPoint(crash.Contact.Point).X / (size.X / 2), -1, 1);
         _twist = float.Lerp(LeastTwist, MostTwist, MathF.Abs(offCentre)) * (offCentre < 0 ? -1 : 1);
         _towardsHit = -Vector3.Normalize(push);
-        _severity = severity;
-        _height = CrashSeverity.SpeedChange(collision, collision.Own.Body!).RemapClamped(SoftestThrow, HardestThrow, 0, 1);
+        _severity = crash.Severity;
+        _height = crash.SpeedChange.RemapClamped(SoftestThrow, HardestThrow, 0, 1);
         _wasThrown = _height > 0;
         _hasLanded = !_wasThrown;
         _hop = _wasThrown ? 0 : 1;

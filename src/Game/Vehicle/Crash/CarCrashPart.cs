@@ -1,5 +1,3 @@
-using Slipline.Engine.Physics;
-
 namespace Slipline.Game.Vehicle;
 
 /// <summary>A part of a car that reacts to crashes.</summary>
@@ -7,24 +5,18 @@ public abstract class CarCrashPart : CarPart
 {
     private ICarController? _car;
 
-    /// <param name="severity">See <see cref="CrashSeverity"/>. Always above 0.</param>
-    protected abstract void OnCrash(Collision collision, float severity);
+    /// <summary>Called for each crash that is more than a touch.</summary>
+    protected abstract void OnCrash(Crash crash);
 
     protected override void OnWake()
     {
         _car = SceneObject.GetInParents<ICarController>();
-        _car?.onCollision += OnCollision;
+        _car?.Crashed += OnCrash;
     }
 
     protected override void OnDestroyed()
     {
-        _car?.onCollision -= OnCollision;
+        _car?.Crashed -= OnCrash;
         base.OnDestroyed();
-    }
-
-    private void OnCollision(Collision collision)
-    {
-        if (collision.Other.Layer != Layers.Ground && CrashSeverity.Of(collision, _car!.Body) is > 0 and var severity)
-            OnCrash(collision, severity);
     }
 }

@@ -99,16 +99,16 @@ public sealed class CarCrashParts(BrokenPart[] parts) : CarCrashPart, IUpdate
         }
     }
 
-    protected override void OnCrash(Collision collision, float severity)
+    protected override void OnCrash(Crash crash)
     {
-        if (severity < LeastSeverity || severity <= _severity)
+        if (crash.Severity < LeastSeverity || crash.Severity <= _severity)
             return;
-        _push = collision.Centre.Normal with { Y = 0 };
-        var isWall = collision.Other.Body == null;
-        _place = collision.Centre.Point + (isWall ? FromWall * _push : TowardsMiddle(collision.Centre.Point));
-        _back = isWall ? OffWall : OffCar;
-        _freeSide = collision.Other.Body is { } other ? -MathF.Sign(Vector3.Dot(other.Position - Transform.Position, Aside)) : 0;
-        _severity = severity;
+        var hit = crash.Contact.Point;
+        _push = crash.Contact.Normal with { Y = 0 };
+        _place = hit + (crash.IsAtWall ? FromWall * _push : TowardsMiddle(hit));
+        _back = crash.IsAtWall ? OffWall : OffCar;
+        _freeSide = crash.Other.Body is { } other ? -MathF.Sign(Vector3.Dot(other.Position - Transform.Position, Aside)) : 0;
+        _severity = crash.Severity;
     }
 
     protected override void OnDisabled()

@@ -1,5 +1,4 @@
 using Slipline.Engine.Drawing;
-using Slipline.Engine.Physics;
 
 namespace Slipline.Game.Vehicle;
 
@@ -20,10 +19,10 @@ public sealed class CarCrashStain(MeshRenderer[] stains) : CarCrashPart
     /// <summary>Metres from edge to edge, after the hardest crash.</summary>
     public required float Size { get; init; }
 
-    protected override void OnCrash(Collision collision, float severity)
+    protected override void OnCrash(Crash crash)
     {
-        var above = collision.Centre.Point + Vector3.UnitY;
-        if (severity < LeastSeverity || !Host.Physics.RayCast(above, -Vector3.UnitY, 4, out var road, GroundMask))
+        var above = crash.Contact.Point + Vector3.UnitY;
+        if (crash.Severity < LeastSeverity || !Host.Physics.RayCast(above, -Vector3.UnitY, 4, out var road, GroundMask))
             return;
         var stain = stains[_next];
         _next = (_next + 1) % stains.Length;
@@ -33,7 +32,7 @@ public sealed class CarCrashStain(MeshRenderer[] stains) : CarCrashPart
             road.Point + road.Normal * Lift,
             Extensions.SurfaceAlignedRotation(road.Normal, Transform.Forward)
         );
-        stain.Transform.LocalScale = new Vector3(Size * severity.RemapClamped(LeastSeverity, 1, SmallestSize, 1));
+        stain.Transform.LocalScale = new Vector3(Size * crash.Severity.RemapClamped(LeastSeverity, 1, SmallestSize, 1));
         stain.SceneObject.SetActive(true);
     }
 

@@ -1,5 +1,4 @@
 using Slipline.Engine.Drawing;
-using Slipline.Engine.Physics;
 
 namespace Slipline.Game.Vehicle;
 
@@ -73,14 +72,14 @@ public sealed class CarSmoke : CarCrashPart, ICarConditionPart
 
     protected override void OnStart() => Register();
 
-    protected override void OnCrash(Collision collision, float severity)
+    protected override void OnCrash(Crash crash)
     {
-        if (severity < LeastSeverity)
+        if (crash.Severity < LeastSeverity)
             return;
-        _traceLeft = LongestTrace * severity;
+        _traceLeft = LongestTrace * crash.Severity;
         // The part hangs on the side of the hit.
         var place = Sparks.Transform.LocalPosition;
-        var side = Transform.InverseTransformPoint(collision.Centre.Point).X < 0 ? -1 : 1;
+        var side = Transform.InverseTransformPoint(crash.Contact.Point).X < 0 ? -1 : 1;
         Sparks.Transform.LocalPosition = place with { X = side * MathF.Abs(place.X) };
     }
 }

@@ -89,22 +89,20 @@ public sealed class TrafficCarImpact(SimpleCarController car) : Component, IColl
     private float _bumpedDistance;
     private float _softFor;
 
-    /// <summary>The contact, the push on this car and its strength from 0 to 1, for what shows the crash.</summary>
-    public event Action<Collision, Vector3, float>? Crashed;
+    /// <summary>The direction in which this car was pushed, and how hard, from 0 to 1.</summary>
+    public event Action<Vector3, float>? Crashed;
 
     public void OnCollisionEnter(Collision collision)
     {
         _pushedFor = 0;
         LimitRise(collision);
         StayAtWall(collision);
-        if (collision.Other is not { Layer: Layers.Player or Layers.Traffic, Body: { } other } || collision.Contacts.Length == 0)
+        if (collision.Other is not { Layer: Layers.Player or Layers.Traffic, Body: { } other })
             return;
-        var normal = collision.Centre.Normal with { Y = 0 };
-        var closing = Vector3.Dot(collision.RelativeVelocity, normal);
-        if (closing < SoftestBump)
+        if (Crash.Of(collision) is not { ClosingSpeed: >= SoftestBump and var closing } crash)
             return;
 
-        var away = Vector3.Normalize(normal);
+        var away = Vector3.Normalize(crash.Contact.Normal with { Y = 0 });
         var ownShare = other.Mass / (other.Mass + car.Rigidbody.Mass);
         var parting = Math.Clamp(closing * Restitution, SlowestParting, FastestParting);
         var change = (closing + parting) * ownShare;
@@ -112,9 +110,9 @@ public sealed class TrafficCarImpact(SimpleCarController car) : Component, IColl
         if (closing >= SoftestWarning)
             SceneObject.Get<CarLightsController>()?.TurnOnHazardLights(WarningSeconds);
         if (collision.Other.Layer == Layers.Player)
-            TakeHitOfPlayer(collision, other, away, closing, change);
+            TakeHitOfPlayer(other, away, closing, change);
         else
-            Crashed?.Invoke(collision, away, change.RemapClamped(0, HardestThrow, 0, 1));
+            Crashed?.Invoke(away, change.RemapClamped(0, HardestThrow, 0, 1));
     }
 
     /// <summary>
@@ -138,7 +136,7 @@ public sealed class TrafficCarImpact(SimpleCarController car) : Component, IColl
         if (MathF.Abs(Vector3.Dot(push, player.Transform.Forward)) < PushesAhead)
             ShoveAside(push, collision.Centre.Point);
         else if (Vector3.Dot(car.Rigidbody.Velocity, push) < SlowestPush)
-            ClearTheWay(collision, player, push);
+            ClearTheWay(player, push);
         else
             PushAhead(player, push);
     }
@@ -175,7 +173,7 @@ public sealed class TrafficCarImpact(SimpleCarController car) : Component, IColl
         body.AddForceAt(push * (ShoveSpeed * body.Mass), point with { Y = body.WorldCenterOfMass.Y }, ForceMode.Impulse);
     }
 
-    private void ClearTheWay(Collision collision, RigidBody player, Vector3 push)
+    private void ClearTheWay(RigidBody player, Vector3 push)
     {
         var clock = Host.Clock;
         if (clock.Time - _blockedAt > SecondsToForget)
@@ -187,7 +185,7 @@ public sealed class TrafficCarImpact(SimpleCarController car) : Component, IColl
         _blockedFor = 0;
         var aside = _throw.StepAside(player, Vector3.Normalize(push));
         if (car.Config.IsHeavy)
-            Crashed?.Invoke(collision, aside, PushedStrength);
+            Crashed?.Invoke(aside, PushedStrength);
     }
 
     private void PushAhead(RigidBody player, Vector3 push)
@@ -227,7 +225,7 @@ public sealed class TrafficCarImpact(SimpleCarController car) : Component, IColl
 
     /// <param name="closing">m/s.</param>
     /// <param name="change">m/s by which the hit changes this car's velocity.</param>
-    private void TakeHitOfPlayer(Collision collision, RigidBody player, Vector3 away, float closing, float change)
+    private void TakeHitOfPlayer(RigidBody player, Vector3 away, float closing, float change)
     {
         (_bumped, _softFor) = (player, SoftSeconds);
         _bumpedDistance = (car.Rigidbody.Position - player.Position).Length();
@@ -235,9 +233,9 @@ public sealed class TrafficCarImpact(SimpleCarController car) : Component, IColl
         if (car.IsSkidding || (car.Config.IsHeavy && car.IsStunned))
             return;
         if (car.Config.IsHeavy && closing >= SoftestLurch)
-            Crash(collision, player, away, change, closing.RemapClamped(SoftestLurch, HardestLurch, LeastStrength, 1));
+            Throw(player, away, change, closing.RemapClamped(SoftestLurch, HardestLurch, LeastStrength, 1));
         else if (!car.Config.IsHeavy && change >= SoftestThrow)
-            Crash(collision, player, away, change, change.RemapClamped(SoftestThrow, HardestThrow, LeastStrength, 1));
+            Throw(player, away, change, change.RemapClamped(SoftestThrow, HardestThrow, LeastStrength, 1));
         else if (Vector3.Dot(away, Transform.Forward) > FromBehind)
         {
             car.Coast(ReactionSeconds);
@@ -246,10 +244,10 @@ public sealed class TrafficCarImpact(SimpleCarController car) : Component, IColl
     }
 
     /// <summary>Throws the car out of the way, and lets its driver stop.</summary>
-    private void Crash(Collision collision, RigidBody player, Vector3 away, float change, float strength)
+    private void Throw(RigidBody player, Vector3 away, float change, float strength)
     {
         var aside = car.Config.IsHeavy ? _throw.Lurch(player, away, strength) : _throw.Throw(player, away, change, strength);
         car.Stun(float.Lerp(ShortestStand, LongestStand, strength));
-        Crashed?.Invoke(collision, Vector3.Normalize(away + aside * AsideShare), strength);
+        Crashed?.Invoke(Vector3.Normalize(away + aside * AsideShare), strength);
     }
 }

@@ -79,7 +79,7 @@ public sealed class TrafficCarSway(TrafficCarImpact impact, Transform body, floa
         (body.LocalRotation, body.LocalPosition) = (Quaternion.Identity, default);
     }
 
-    private void OnCrashed(Collision collision, Vector3 push, float strength)
+    private void OnCrashed(Vector3 push, float strength)
     {
         var local = Transform.InverseTransformDirection(push);
         _rest = new Vector3(-local.Z, 0, local.X) * (strength * LastingLean);

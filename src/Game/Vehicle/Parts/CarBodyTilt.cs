@@ -1,4 +1,3 @@
-using Slipline.Engine.Physics;
 using Slipline.Game.Presentation;
 
 namespace Slipline.Game.Vehicle;
@@ -99,13 +98,13 @@ public sealed class CarBodyTilt : CarCrashPart, ICarConditionPart
             _crashSag = 0;
     }
 
-    protected override void OnCrash(Collision collision, float severity)
+    protected override void OnCrash(Crash crash)
     {
-        if (severity < LeastSeverity)
+        if (crash.Severity < LeastSeverity)
             return;
-        var place = Transform.InverseTransformPoint(collision.Centre.Point);
+        var place = Transform.InverseTransformPoint(crash.Contact.Point);
         (_side, _end) = (place.X < 0 ? -1 : 1, place.Z < 0 ? -1 : 1);
-        _crashSag = MathF.Max(_crashSag, HardestSag * severity * severity);
+        _crashSag = MathF.Max(_crashSag, HardestSag * crash.Severity * crash.Severity);
     }
 
     protected override void OnWake()

@@ -1,5 +1,4 @@
 using Slipline.Engine.Drawing;
-using Slipline.Engine.Physics;
 using Slipline.Engine.Sound;
 
 namespace Slipline.Game.Vehicle;
@@ -94,7 +93,7 @@ public sealed class ExhaustController : CarCrashPart
         );
     }
 
-    protected override void OnCrash(Collision collision, float severity)
+    protected override void OnCrash(Crash crash)
     {
         _quietFor = QuietAfterCrash;
         foreach (var flames in _flashParticles)

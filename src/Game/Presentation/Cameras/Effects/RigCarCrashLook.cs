@@ -1,7 +1,6 @@
 using Slipline.Engine.Cameras;
 using Slipline.Engine.Entities;
 using Slipline.Engine.Motion;
-using Slipline.Engine.Physics;
 using Slipline.Game.Vehicle;
 
 namespace Slipline.Game.Presentation;
@@ -72,16 +71,14 @@ public sealed class RigCarCrashLook : RigCarEffect, IRigCarCamera
 
     public void SetDynamicMultiplier(float dynamicMultiplier) => _dynamicMultiplier = Math.Clamp(dynamicMultiplier, 0, 1);
 
-    public void OnCollision(Collision collision)
+    public void OnCrash(Crash crash)
     {
-        if (Car is not { } car || collision.Other.Layer == Layers.Ground)
+        if (Car is not { } car || Vector3.Dot(crash.Contact.Normal, car.Transform.Forward) > -FromAhead)
             return;
-        var isAhead = Vector3.Dot(collision.Centre.Normal, car.Transform.Forward) < -FromAhead;
-        var severity = CrashSeverity.Of(collision, car.Body);
-        if (!isAhead || severity < CrashSeverity.Notable || _time < Seconds && severity <= _severity)
+        if (crash.Severity < Crash.Notable || _time < Seconds && crash.Severity <= _severity)
             return;
         _time = 0;
-        _severity = severity;
+        _severity = crash.Severity;
     }
 
     protected override void Restart() => (_time, _progress, _progressSpeed) = (float.MaxValue, 0, 0);

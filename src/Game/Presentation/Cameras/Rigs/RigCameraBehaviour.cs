@@ -23,6 +23,7 @@ public interface IRigCarCamera
     /// <summary>Sets the player's factor on the strength of camera effects.</summary>
     void SetDynamicMultiplier(float dynamicMultiplier);
     void OnCollision(Collision collision) { }
+    void OnCrash(Crash crash) { }
 }
 
 /// <summary>Attaches a race camera to the player's car, and passes the car's collisions to the effects on the same object.</summary>
@@ -39,11 +40,15 @@ public sealed class RigCameraBehaviour : Component
     public void SetTarget(ICarController car)
     {
         if (_carController != null)
+        {
             _carController.onCollision -= PassCollision;
+            _carController.Crashed -= PassCrash;
+        }
         _carController = car;
         VirtualCamera.Follow = GetTarget(car);
         VirtualCamera.PreviousStateIsValid = false;
         car.onCollision += PassCollision;
+        car.Crashed += PassCrash;
     }
 
     public void ShowCamera()
@@ -77,5 +82,12 @@ public sealed class RigCameraBehaviour : Component
         foreach (var effect in Effects)
             if (effect.SceneObject.ActiveInHierarchy)
                 effect.OnCollision(collision);
+    }
+
+    private void PassCrash(Crash crash)
+    {
+        foreach (var effect in Effects)
+            if (effect.SceneObject.ActiveInHierarchy)
+                effect.OnCrash(crash);
     }
 }

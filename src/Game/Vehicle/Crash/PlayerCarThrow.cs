@@ -2,8 +2,10 @@ using Slipline.Engine.Physics;
 
 namespace Slipline.Game.Vehicle;
 
-// A hard crash throws the player's car out of line: it turns, and slides on locked rear wheels for a moment.
-public sealed partial class Torvik_CarControllerV3
+/// <summary>
+/// Throws the player's car out of line in a hard crash: it turns, and slides on locked rear wheels for a moment. At a wall it loses speed.
+/// </summary>
+internal sealed class PlayerCarThrow(Torvik_CarControllerV3 car)
 {
     /// <summary>m/s of closing speed from which a crash turns the car, and from which it turns it fully.</summary>
     private const float SoftestThrow = 19,
@@ -28,10 +30,6 @@ public sealed partial class Torvik_CarControllerV3
     private const float WallFriction = 0.3f,
         SoftestWallHit = 2.5f;
 
-    /// <summary>Seconds in which cameras turn from the car's heading to its motion after a crash, and back.</summary>
-    private const float LooksAsideIn = 0.1f,
-        LooksAheadIn = 0.9f;
-
     /// <summary>
     /// Seconds after that in which the tyres catch the spin, by how many rad/s², and what they leave of it in rad/s. Otherwise the car
     /// would come to stand across the road, and drive on into the rail.
@@ -40,50 +38,57 @@ public sealed partial class Torvik_CarControllerV3
         CatchRate = 7,
         LeastSpinCaught = 0.35f;
 
-    private float _thrownFor = float.NegativeInfinity;
-    private float _thrownView;
+    /// <summary>Seconds that the slide still lasts. Below 0, it has ended that long ago.</summary>
+    private float _secondsLeft = float.NegativeInfinity;
 
-    /// <summary>Whether the car slides after a crash, whatever its driver does.</summary>
-    public bool IsThrown => _thrownFor > 0;
+    /// <summary>Whether the car slides, whatever its driver does.</summary>
+    public bool IsSliding => _secondsLeft > 0;
 
-    private void ThrowOutOfLine(Collision collision)
+    private RigidBody Body => car.Body;
+
+    public void Stop() => _secondsLeft = float.NegativeInfinity;
+
+    public void Advance(float step) => _secondsLeft -= step;
+
+    /// <returns>Whether the crash was hard enough to throw the car.</returns>
+    public bool Throw(Crash crash)
     {
-        if (collision.Own.Layer != Layers.Player)
-            return;
-        var contact = collision.Centre;
-        var strength = Vector3.Dot(collision.RelativeVelocity, contact.Normal).RemapClamped(SoftestThrow, HardestThrow, 0, 1);
-        var push = InverseTransformBodyDirection(contact.Normal);
-        if (collision.Other.Body == null)
+        var contact = crash.Contact;
+        var strength = crash.ClosingSpeed.RemapClamped(SoftestThrow, HardestThrow, 0, 1);
+        var push = car.InverseTransformBodyDirection(contact.Normal);
+        if (crash.IsAtWall)
             strength *= MathF.Abs(push.Z).RemapClamped(LedAlongWall, StopsAtWall, 0, 1);
         if (strength <= 0)
-            return;
+            return false;
 
-        var arm = InverseTransformBodyDirection(contact.Point - Body.WorldCenterOfMass);
+        var arm = car.InverseTransformBodyDirection(contact.Point - Body.WorldCenterOfMass);
         var side = arm.Z * push.X - arm.X * push.Z < 0 ? -1 : 1;
         var spin = Body.AngularVelocity;
         var wanted = float.Lerp(LeastThrowSpin, FullThrowSpin, strength);
         Body.AngularVelocity = spin with { Y = side * MathF.Max(side * spin.Y, wanted) };
-        BeginRecovery(collision.Other.Body);
-        _thrownFor = MathF.Max(_thrownFor, float.Lerp(ShortestThrow, LongestThrow, strength));
+        _secondsLeft = MathF.Max(_secondsLeft, float.Lerp(ShortestThrow, LongestThrow, strength));
+        return true;
     }
 
-    private void CatchSpin(float step)
+    /// <summary>Lets the car turn freely while it slides, and the tyres catch it afterwards.</summary>
+    public void Turn(float step)
     {
         var spin = Body.AngularVelocity;
-        if (_thrownFor is > 0 or < -CatchSeconds || MathF.Abs(spin.Y) < LeastSpinCaught)
-            return;
-        Body.AngularVelocity = spin with { Y = Smoothing.MoveTowards(spin.Y, MathF.Sign(spin.Y) * LeastSpinCaught, CatchRate * step) };
+        if (IsSliding)
+            Body.AngularDamping = 0;
+        else if (_secondsLeft >= -CatchSeconds && MathF.Abs(spin.Y) >= LeastSpinCaught)
+            Body.AngularVelocity = spin with { Y = Smoothing.MoveTowards(spin.Y, MathF.Sign(spin.Y) * LeastSpinCaught, CatchRate * step) };
     }
 
     /// <summary>Without it, a car would be led along a wall and drive on at nearly the same speed, whatever broke off.</summary>
-    private void LoseSpeedAtWall(Collision collision)
+    public void LoseSpeedAtWall(Crash crash)
     {
-        if (collision.Own.Layer != Layers.Player || collision.Other.Layer != Layers.Wall)
+        if (crash.Other.Layer != Layers.Wall)
             return;
-        var normal = collision.Centre.Normal;
+        var normal = crash.Contact.Normal;
         var along = (Body.Velocity - normal * Vector3.Dot(Body.Velocity, normal)) with { Y = 0 };
         var speed = along.Length();
-        var loss = (Vector3.Dot(collision.RelativeVelocity, normal) - SoftestWallHit) * WallFriction;
+        var loss = (crash.ClosingSpeed - SoftestWallHit) * WallFriction;
         if (loss > 0 && speed > 0)
             Body.Velocity -= along * MathF.Min(loss / speed, 1);
     }
