@@ -44,11 +44,11 @@ public sealed class DecreaseHpOnCollisionSystem(GameContext game, IStaticDataPro
 public sealed class HitStopSystem(GameContext game, GameLifecycleContext lifecycle, IFullScreenUIService ui, ITimeService time)
     : IExecuteSystem
 {
-    /// <summary>Change of the car's velocity in m/s: 15 km/h into a wall, or 30 km/h into a car.</summary>
-    private const float MinSpeedChange = 4;
+    /// <summary>N·s: 15 km/h into a wall, or 30 km/h into a car.</summary>
+    private const float MinImpulse = 5000;
 
-    /// <summary>Change of the car's velocity in m/s from which the debris flies in slow motion: 80 km/h between two cars.</summary>
-    private const float HardSpeedChange = 11;
+    /// <summary>N·s from which the debris flies in slow motion: 90 km/h between two cars.</summary>
+    private const float HardImpulse = 14_000;
 
     /// <summary>The time scale by real seconds.</summary>
     private static readonly Curve Stop = Curve.Lines(new(0, 0.04f), new(0.06f, 0.04f), new(0.13f, 1)),
@@ -64,9 +64,10 @@ public sealed class HitStopSystem(GameContext game, GameLifecycleContext lifecyc
             return;
         foreach (var hit in _hits)
         {
-            if (hit.Crash.SpeedChange < MinSpeedChange)
+            var impulse = hit.Crash.Impulse.Length();
+            if (impulse < MinImpulse)
                 continue;
-            time.SetTimeScaleAsync(hit.Crash.SpeedChange < HardSpeedChange ? Stop : HardStop).Forget();
+            time.SetTimeScaleAsync(impulse < HardImpulse ? Stop : HardStop).Forget();
             return;
         }
     }

@@ -28,9 +28,9 @@ public readonly record struct Crash
         Other = collision.Other;
         Contact = collision.Centre;
         HalfWidth = HalfWidthOf(collision.Contacts);
-        Impulse = collision.FullImpulse;
+        Impulse = collision.FullImpulse * Hardness;
         ClosingSpeed = Vector3.Dot(collision.RelativeVelocity, Contact.Normal with { Y = 0 }) * Hardness;
-        SpeedChange = Impulse.Length() / car.Mass * Hardness;
+        SpeedChange = Impulse.Length() / car.Mass;
         // The scale rises quickly at first, so that an ordinary bump is already visible.
         Severity = MathF.Sqrt(SpeedChange.RemapClamped(MinSpeedChange, MaxSpeedChange, 0, 1));
     }
