@@ -32,7 +32,7 @@ internal sealed class CarWear(CarModel model) : CarCrashPart, ICarConditionPart
 
     private static readonly Color CrackedGlass = new(0.09f, 0.1f, 0.11f, 0.66f);
 
-    private readonly DentedBody _body = new(model);
+    private readonly DentedBody _body = new(model, DentRules.Player);
     private readonly WornPaint _paint = new(model);
     private BentWheels? _wheels;
     private int _stage;

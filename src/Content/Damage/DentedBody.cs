@@ -6,19 +6,8 @@ using Slipline.Game.Vehicle;
 namespace Slipline.Content.Damage;
 
 /// <summary>Shows dents in a car's body, until it is repaired. Only the picture changes.</summary>
-/// <param name="softness">Factor of the dents' depth.</param>
-/// <param name="isTraffic">Only the place that was hit shows damage, and its broken lamps go out.</param>
-internal sealed class DentedBody(CarModel model, float softness = 1, bool isTraffic = false)
+internal sealed class DentedBody(CarModel model, DentRules rules)
 {
-    /// <summary>Metres by which an end of the car can be pushed in, and its side.</summary>
-    private const float DeepestEnd = 0.42f,
-        DeepestSide = 0.17f;
-
-    /// <summary>
-    /// Share of what can still give way that the hardest hit crushes. The player's car survives several; traffic cars are hit once.
-    /// </summary>
-    private const float CrushedAtOnce = 0.7f;
-
     /// <summary>Metres below which a hit leaves no dent, and by which a second hit in the same place has to be deeper.</summary>
     private const float Shallowest = 0.03f;
 
@@ -29,28 +18,9 @@ internal sealed class DentedBody(CarModel model, float softness = 1, bool isTraf
     /// <summary>Frames within which one hit may change a car several times. Only its last state is worth the work of showing it.</summary>
     public const int FramesOfHit = 2;
 
-    /// <summary>Metres: the height of a bumper, and the width of the smallest dent.</summary>
+    /// <summary>Metres: the height of a bumper.</summary>
     private const float LowestPlace = 0.45f,
-        HighestPlace = 0.65f,
-        LeastHalfWidth = 0.15f;
-
-    /// <summary>See <see cref="Dent.Folding"/>. Traffic cars are seen from farther away, where many folds look like shards.</summary>
-    private const float Folding = 0.7f,
-        FoldingOfTraffic = 0.5f;
-
-    /// <summary>
-    /// Traffic cars give way on more than the width on which they were hit, within these half widths in metres: the whole nose, unless
-    /// only a corner was hit.
-    /// </summary>
-    private const float WiderInTraffic = 1.6f,
-        LeastInTraffic = 0.55f,
-        WidestInTraffic = 1.2f;
-
-    /// <summary>Metres: the height of a traffic car that has a boot lid and a bumper to lose. Vans, buses and lorries have none.</summary>
-    private const float TallestWithBoot = 1.8f;
-
-    /// <summary>Head-on crashes shake the player's boot and rear bumper loose too, or its damage would be out of the camera's sight.</summary>
-    private const float LoosensRear = 0.8f;
+        HighestPlace = 0.65f;
 
     /// <summary>The square of a push's horizontal share below which it comes from above or below.</summary>
     private const float FlattestPush = 0.25f;
@@ -81,9 +51,8 @@ internal sealed class DentedBody(CarModel model, float softness = 1, bool isTraf
     private readonly List<Dent> _dents = [];
     private readonly List<Dent> _knocks = [];
     private readonly List<(SceneObject Part, Vector3 Place)> _attached = [];
-    private readonly RearWear? _rear =
-        isTraffic && model.Size.Y > TallestWithBoot ? null : new(model, fromAhead: isTraffic ? 0 : LoosensRear);
-    private readonly FrontWear? _front = isTraffic ? null : new(model);
+    private readonly RearWear? _rear = model.Size.Y > rules.MaxHeightOfLooseRear ? null : new(model, rules.RearFromAhead);
+    private readonly FrontWear? _front = rules.LoosensFront ? new(model) : null;
     private Dent[]? _shown;
     private Meshes _whole;
 
@@ -103,9 +72,9 @@ internal sealed class DentedBody(CarModel model, float softness = 1, bool isTraf
         var place = model.Transform.InverseTransformPoint(contact.Point);
         place.Y = Math.Clamp(place.Y, LowestPlace, HighestPlace);
         var old = _dents.FindIndex(dent => Vector3.Distance(dent.Place, place) < Apart);
-        var deepest = softness * float.Lerp(DeepestSide, DeepestEnd, push.Z * push.Z);
-        var before = isTraffic || old < 0 ? 0 : MathF.Min(_dents[old].Depth, deepest);
-        var depth = before + (deepest - before) * strength * (isTraffic ? 1 : CrushedAtOnce);
+        var deepest = float.Lerp(rules.MaxDepthAtSides, rules.MaxDepthAtEnds, push.Z * push.Z);
+        var before = rules.AddsUp && old >= 0 ? MathF.Min(_dents[old].Depth, deepest) : 0;
+        var depth = before + (deepest - before) * strength * rules.CrushedAtOnce;
         var isNew = depth >= Shallowest && (old < 0 ? _dents.Count < Most : depth >= _dents[old].Depth + Shallowest);
         if (_shown == null)
             Remember(mesh);
@@ -155,13 +124,8 @@ internal sealed class DentedBody(CarModel model, float softness = 1, bool isTraf
 
     private void AddDent(float halfWidth, Vector3 place, Vector3 push, float depth, int old)
     {
-        halfWidth = MathF.Max(halfWidth, LeastHalfWidth);
-        if (isTraffic)
-            halfWidth = Math.Clamp(halfWidth * WiderInTraffic, LeastInTraffic, WidestInTraffic);
-        var dent = new Dent(place, push, StartOf(_whole.Near!, place, push, halfWidth), halfWidth, depth)
-        {
-            Folding = isTraffic ? FoldingOfTraffic : Folding,
-        };
+        halfWidth = Math.Clamp(halfWidth * rules.Widening, rules.MinHalfWidth, rules.MaxHalfWidth);
+        var dent = new Dent(place, push, StartOf(_whole.Near!, place, push, halfWidth), halfWidth, depth) { Folding = rules.Folding };
         if (old >= 0)
             _dents[old] = dent.Over(_dents[old]);
         else
@@ -198,7 +162,7 @@ internal sealed class DentedBody(CarModel model, float softness = 1, bool isTraf
         var bent = await model.Host.Tasks.InBackground(() =>
             new Meshes(
                 Near: DentedMesh.Of(
-                    isTraffic ? Undercarriage.AddTo(near!, hubs) : near!,
+                    rules.HasUndercarriage ? Undercarriage.AddTo(near!, hubs) : near!,
                     dents,
                     DentedMesh.NearTolerance,
                     rear,
@@ -228,12 +192,11 @@ internal sealed class DentedBody(CarModel model, float softness = 1, bool isTraf
 
     private void ShowLamps(RearDamage? rear, Dent[] dents)
     {
-        if (!isTraffic)
-            RearDamage.ShowLamps(model, rear);
+        RearDamage.ShowLamps(model, rear);
         foreach (var (part, place) in _attached)
         {
             var isWhole = !BrokenGlass.Breaks(place, dents) && rear?.Breaks(place) != true;
-            if (isTraffic)
+            if (rules.DarkensLamps)
                 part.SetActive(isWhole);
             else if (part.Get<Lamp>() is { } light)
                 light.Enabled = isWhole;

@@ -4,16 +4,13 @@ using Slipline.Game.Garage;
 namespace Slipline.Content.Damage;
 
 /// <summary>
-/// Counts the blows to a car's front since the last repair. They spring its bonnet, which then stands open so far that it shows
+/// What blows to a car's front have loosened since the last repair. They spring its bonnet, which then stands open so far that it shows
 /// over the roof, and tear its bumper off on one side.
 /// </summary>
 internal sealed class FrontWear(CarModel model)
 {
-    /// <summary>
-    /// The sum of blows from which the bonnet is open, where 1 is the hardest one, by how many degrees, and by how many metres it has
-    /// crumpled.
-    /// </summary>
-    private static readonly (float From, float Angle, float Crush)[] Stages = [(0.4f, 8, 0.2f), (1.4f, 13, 0.26f), (2.3f, 19, 0.4f)];
+    /// <summary>Degrees by which the bonnet is open at each stage, and metres by which it has crumpled.</summary>
+    private static readonly (float Angle, float Crush)[] Stages = [(8, 0.2f), (13, 0.26f), (19, 0.4f)];
 
     /// <summary>Metres: the middle of the crumpled part, on the side that was hit, and half its width.</summary>
     private static readonly Vector3 CrushedAt = new(0.2f, 0.65f, 0);
@@ -48,8 +45,7 @@ internal sealed class FrontWear(CarModel model)
     private const float UnderLamps = 0.13f,
         FromWheel = 0.06f;
 
-    private float _blows;
-    private int _stage;
+    private readonly BlowCounter _blows = new(0.4f, 1.4f, 2.3f);
 
     /// <summary>What has come loose.</summary>
     public LoosePanel[] Panels { get; private set; } = [];
@@ -60,20 +56,19 @@ internal sealed class FrontWear(CarModel model)
     /// <returns>Whether more has come loose.</returns>
     public bool Add(Vector3 place, Vector3 push, float strength, Mesh whole)
     {
-        if (place.Z < 0 || -push.Z < FromAhead)
+        if (place.Z < 0 || -push.Z < FromAhead || !_blows.Add(strength))
             return false;
-        _blows += strength;
-        var stage = Stages.Count(stage => _blows >= stage.From);
-        if (stage == _stage)
-            return false;
-        _stage = stage;
         var side = place.X < 0 ? -1 : 1;
-        var bonnet = Open(whole, Stages[stage - 1], side);
-        Panels = stage < BumperStage ? [bonnet] : [bonnet, Bumper(side)];
+        var bonnet = Open(whole, Stages[_blows.Stage - 1], side);
+        Panels = _blows.Stage < BumperStage ? [bonnet] : [bonnet, Bumper(side)];
         return true;
     }
 
-    public void Repair() => (_blows, _stage, Panels) = (0, 0, []);
+    public void Repair()
+    {
+        _blows.Reset();
+        Panels = [];
+    }
 
     private float LampHeight => model.Lamps[CarSlot.HeadLamp].Places.Average(static lamp => lamp.Transform.LocalPosition.Y);
 
@@ -92,7 +87,7 @@ internal sealed class FrontWear(CarModel model)
         };
     }
 
-    private LoosePanel Open(Mesh whole, (float From, float Angle, float Crush) stage, int side)
+    private LoosePanel Open(Mesh whole, (float Angle, float Crush) stage, int side)
     {
         var window = whole.Parts[(int)CarSlot.Glass].Max(corner => whole.Vertices[(int)corner].Position.Z);
         var (halfWidth, hinge) = (HalfWidth * model.Size.X, window + FromWindow);

@@ -10,9 +10,6 @@ namespace Slipline.Content.Damage;
 /// <summary>Dents a traffic car that was hit, and lets it steam or lose its rear lamps in a hard crash, until it returns to its pool.</summary>
 internal sealed class TrafficWear(CarModel model) : Component, ICollisionListener
 {
-    /// <summary>Traffic cars crumple deeper than the player's, since they are seen from farther away.</summary>
-    private const float Softness = 1.25f;
-
     /// <summary>
     /// m/s of closing speed that leave the first dent and the deepest. What counts is not how much the car feels: a van or a bus crumples
     /// as well.
@@ -57,7 +54,7 @@ internal sealed class TrafficWear(CarModel model) : Component, ICollisionListene
     private static readonly PaintDamage Scraped = new(Scratches: 0.6f, Dirt: 0.12f, Soot: 0) { LeftScrape = 0.3f, RightScrape = 0.3f };
 
     private readonly WornPaint _paint = new(model);
-    private readonly DentedBody _body = new(model, Softness, isTraffic: true);
+    private readonly DentedBody _body = new(model, DentRules.Traffic);
     private ParticleEmitter? _steam;
     private TailDebris? _tail;
 
