@@ -3,7 +3,8 @@ using Slipline.Content.Baking;
 namespace Slipline.Content.Music;
 
 /// <summary>A piece of music that the build synthesises and encodes.</summary>
-public sealed class BakedMusic(string name, Func<Track> play) : IBakedAsset
+/// <param name="entries">Where it may begin, as shares of its length.</param>
+public sealed class BakedMusic(string name, Func<Track> play, params float[] entries) : IBakedAsset
 {
     public string Name { get; } = name;
     public string Path => $"music/{Name}.music";
@@ -14,6 +15,6 @@ public sealed class BakedMusic(string name, Func<Track> play) : IBakedAsset
     public MusicStream Open()
     {
         using var file = BakedAssets.Open(Path);
-        return new MusicStream(file);
+        return new MusicStream(file, entries);
     }
 }

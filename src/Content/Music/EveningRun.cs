@@ -5,6 +5,9 @@ public static class EveningRun
 {
     private const int Verse = 0, SecondVerse = 8, Chorus = 16, Break = 32, LastChorus = 40, Outro = 56, End = 64;
 
+    /// <summary>Shares of the piece at which a race may begin: a race is over before the last chorus of a piece that began with the first bar.</summary>
+    public static readonly float[] Entries = [Verse / (float)End, SecondVerse / (float)End, Chorus / (float)End, LastChorus / (float)End];
+
     private const string VerseChords = "Dm Dm Bb Bb F F C C";
     private const string ChorusChords = "Bb C Dm F Bb C Dm Dm | Bb C Dm F Gm Bb A A";
 
@@ -75,7 +78,9 @@ public static class EveningRun
         arp.Filter(static beat => beat < 32 ? 500 + 5500 * beat / 32 : 9000).Duck(kicks, 0.35f).Echo(0.75f, 0.45f, 0.4f);
         lead.Echo(0.75f, 0.42f, 0.32f).Room(0.2f, 2);
         bass.Duck(kicks, 0.5f, 0.09f);
-        return new Track(song).Mix(drums, -18).Mix(bass, -17.5f).Mix(pad, -24.5f).Mix(stabs, -27).Mix(arp, -27).Mix(lead, -23.5f);
+        return new Track(song)
+            .Mix(drums, -18).Mix(bass, -17.5f).Mix(pad, -24.5f).Mix(stabs, -27).Mix(arp, -27).Mix(lead, -23.5f)
+            .Level((Verse, -6), (SecondVerse, -4), (Chorus, 0), (Break, -4.5f), (LastChorus, 1), (Outro, -4));
 
         void Harmony(int from, int bars, string text)
         {

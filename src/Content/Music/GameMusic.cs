@@ -8,12 +8,11 @@ namespace Slipline.Content.Music;
 /// <summary>The game's pieces of music, and the screens and races that play them.</summary>
 public static class GameMusic
 {
-    public static readonly BakedMusic Evening = new("evening-run", EveningRun.Play);
-    public static readonly BakedMusic Garage = new("garage-lights", static () => GarageLights.Play(withDrums: true));
-    public static readonly BakedMusic GarageAtNight = new("garage-at-night", static () => GarageLights.Play(withDrums: false));
+    public static readonly BakedMusic Evening = new("evening-run", EveningRun.Play, EveningRun.Entries);
+    public static readonly BakedMusic Garage = new("garage-lights", GarageLights.Play, GarageLights.Entries);
     public static readonly BakedMusic Lining = new("lining-up", LiningUp.Play);
 
-    public static IEnumerable<BakedMusic> All => [Evening, Garage, GarageAtNight, Lining];
+    public static IEnumerable<BakedMusic> All => [Evening, Garage, Lining];
 
     public static void Register(AssetRegistry assets) =>
         assets.Register("background_music", static () => new Template<BackgroundMusic>("Music", Build));
@@ -21,15 +20,18 @@ public static class GameMusic
     private static SceneObject Build()
     {
         var root = new SceneObject("Music");
-        root.Add(new BackgroundMusic(Track(Garage, 0.75f), Track(GarageAtNight, 0.7f), Track(Lining, 0.75f), Track(Evening, 0.6f)));
+        var garage = Source(Garage);
+        root.Add(
+            new BackgroundMusic(new(garage, 0.75f), calmMusic: new(garage, 0.4f), new(Source(Lining), 0.75f), new(Source(Evening), 0.6f))
+        );
         return root;
 
-        BackgroundMusic.Music Track(BakedMusic piece, float volume)
+        AudioSourceExtended Source(BakedMusic piece)
         {
             var item = new SceneObject(piece.Name, root);
             item.Add(new AudioSource { Stream = piece.Open() });
             item.Add<FetchMusicAudioMixer>();
-            return new BackgroundMusic.Music(item.Add<AudioSourceExtended>(), volume);
+            return item.Add<AudioSourceExtended>();
         }
     }
 }

@@ -1,12 +1,12 @@
 namespace Slipline.Content.Music;
 
-/// <summary>
-/// The music of the garage: an electric piano over a slow beat. F major, 92 beats a minute.
-/// A version without drums is the game's quietest music.
-/// </summary>
+/// <summary>The music of the garage: an electric piano over a slow beat. F major, 92 beats a minute.</summary>
 public static class GarageLights
 {
-    private const int Bars = 40;
+    private const int Bars = 40, Melody = 20;
+
+    /// <summary>Shares of the piece at which it may begin. Few players stay in the garage until the melody of its second half.</summary>
+    public static readonly float[] Entries = [0, 0.25f, Melody / (float)Bars];
 
     private const string Chords = "Bbmaj9 Am7 Gm9 C9 | Bbmaj9 Am7 Dm9 Dm9 | Gm9 Am7 Bbmaj9 C9 | Fmaj9 Em7 A7 Dm9 | Bbmaj9 C9 Fmaj9 Fmaj9";
 
@@ -27,7 +27,7 @@ public static class GarageLights
     private static readonly Synth Pad = new()
     {
         Voices = 5, Detune = 10, Width = 1, Attack = 0.7f, Decay = 2, Sustain = 0.8f, Release = 0.6f,
-        Cutoff = 1300, Sweep = 0.8f, SweepTime = 1.4f, Resonance = 0.7f, Gain = 0.085f,
+        Cutoff = 2400, Sweep = 0.8f, SweepTime = 1.4f, Resonance = 0.7f, Gain = 0.085f,
     };
 
     private static readonly Synth Lead = new()
@@ -36,7 +36,7 @@ public static class GarageLights
         Cutoff = 4200, Sweep = 0.6f, Vibrato = 16, Gain = 0.17f,
     };
 
-    public static Track Play(bool withDrums)
+    public static Track Play()
     {
         var song = new Song(92, Bars);
         Track bass = new(song), pad = new(song), keys = new(song), lead = new(song), drums = new(song);
@@ -48,20 +48,19 @@ public static class GarageLights
             foreach (var tone in tones) Pad.Play(pad, beat, 4, tone);
             Comp(keys, tones, beat, bar);
             var root = chord.Bass(31);
-            Bass.Play(bass, beat, withDrums ? 1.3f : 3.6f, root);
-            if (!withDrums) continue;
+            Bass.Play(bass, beat, 1.3f, root);
             Bass.Play(bass, beat + 1.75f, 0.2f, root, 0.7f);
             Bass.Play(bass, beat + 2, 1, root + (bar % 2 == 0 ? 7 : 0), 0.85f);
             Bass.Play(bass, beat + 3.5f, 0.4f, root + 12, 0.7f);
         }
         // The melody plays only in the second half.
-        foreach (var note in Notes.Melody(Tune, 20 * 4)) Lead.Play(lead, note.Beat, note.Length * 0.95f, note.Pitch, withDrums ? 1 : 0.7f);
+        foreach (var note in Notes.Melody(Tune, Melody * 4)) Lead.Play(lead, note.Beat, note.Length * 0.95f, note.Pitch);
 
-        var kicks = withDrums ? Drums(drums) : [];
+        var kicks = Drums(drums);
         pad.Chorus(0.5f).Duck(kicks, 0.35f, 0.22f).Room(0.35f, 3.2f);
         keys.Chorus(0.25f).Echo(1.5f, 0.35f, 0.18f).Room(0.22f, 2);
         lead.Echo(1.5f, 0.45f, 0.35f).Room(0.35f, 2.8f);
-        return new Track(song).Mix(drums, -20).Mix(bass, -19).Mix(pad, -25).Mix(keys, -21).Mix(lead, -25);
+        return new Track(song).Mix(drums, -20.5f).Mix(bass, -21).Mix(pad, -22).Mix(keys, -20).Mix(lead, -22.5f);
     }
 
     private static void Comp(Track keys, float[] tones, float beat, int bar)
@@ -85,7 +84,7 @@ public static class GarageLights
         kit.Play(drums, "clap", 8, Bars - 8, ".... x... .... x...");
         kit.Play(drums, "hat", 4, Bars - 4, "x.o. x.oo x.o. x.o.");
         kit.Play(drums, "shaker", 8, Bars - 8, "xoxo xoxo xoxo xoxo");
-        kit.Hit(drums, "crash", 20 * 4, 0.6f);
+        kit.Hit(drums, "crash", Melody * 4, 0.6f);
         return kicks;
     }
 }

@@ -16,7 +16,7 @@ public static class LiningUp
     private static readonly Synth Strings = new()
     {
         Voices = 6, Detune = 14, Width = 1, Attack = 0.25f, Decay = 1.5f, Sustain = 0.8f, Release = 0.5f,
-        Cutoff = 2000, Sweep = 0.7f, SweepTime = 1.2f, Resonance = 0.7f, Gain = 0.1f,
+        Cutoff = 2800, Sweep = 0.7f, SweepTime = 1.2f, Resonance = 0.7f, Gain = 0.1f,
     };
 
     private static readonly Synth Glass = new()
@@ -52,6 +52,6 @@ public static class LiningUp
         glass.Echo(0.75f, 0.55f, 0.5f).Room(0.4f, 3);
         // The filter of the pulse opens over eight bars and closes again.
         pulse.Filter(static beat => 700 + 900 * (0.5f - 0.5f * MathF.Cos(MathF.Tau * beat / 64))).Duck(kicks, 0.5f, 0.1f);
-        return new Track(song).Mix(drums, -19).Mix(pulse, -18.5f).Mix(strings, -22.5f).Mix(glass, -26);
+        return new Track(song).Mix(drums, -19.5f).Mix(pulse, -20).Mix(strings, -20).Mix(glass, -23);
     }
 }

@@ -7,13 +7,17 @@ namespace Slipline.Content.Music;
 /// A looped piece of music. It is decoded on another thread when it is first played, far faster than it is
 /// heard, and then kept: decoding allocates memory, which would cause garbage collections during a race.
 /// </summary>
-public sealed class MusicStream(Stream packed) : IAudioStream
+/// <param name="entries">Where the piece may begin, as shares of its length. Each start takes another one than the last.</param>
+public sealed class MusicStream(Stream packed, params float[] entries) : IAudioStream
 {
+    private const int PacketSamples = Song.Packet * 2;
+
     private readonly byte[][] _packets = OpusCodec.Read(packed);
     private short[] _samples = [];
-    private volatile int _unpacked;
+    private bool[] _isDecoded = [];
     private int _at;
-    private Task? _unpacking;
+    private int _entry = -1;
+    private Task? _decoding;
 
     public int SampleRate => SampleBuffer.Rate;
     public int Channels => 2;
@@ -23,11 +27,24 @@ public sealed class MusicStream(Stream packed) : IAudioStream
     public float Length => _packets.Length * Song.Packet / (float)SampleBuffer.Rate;
 
     /// <summary>Ends when the whole piece is decoded. It can be played before.</summary>
-    public Task Prepare() => _unpacking ??= Task.Run(Unpack);
+    public Task Prepare()
+    {
+        if (_decoding != null)
+            return _decoding;
+        _samples = new short[_packets.Length * PacketSamples];
+        _isDecoded = new bool[_packets.Length];
+        var first = _at / PacketSamples;
+        return _decoding = Task.Run(() => Decode(first));
+    }
 
     public void Restart()
     {
-        _at = 0;
+        if (entries.Length > 0)
+            _entry =
+                _entry < 0
+                    ? RandomSource.Looks.Range(0, entries.Length)
+                    : (_entry + RandomSource.Looks.Range(1, entries.Length)) % entries.Length;
+        _at = entries.Length > 0 ? (int)(entries[_entry] * _packets.Length) * PacketSamples : 0;
         Prepare();
     }
 
@@ -35,7 +52,7 @@ public sealed class MusicStream(Stream packed) : IAudioStream
     {
         for (var i = 0; i < samples.Length; i++)
         {
-            if (_at >= _unpacked)
+            if (_at % PacketSamples == 0 && !Volatile.Read(ref _isDecoded[_at / PacketSamples]))
             {
                 samples[i..].Clear();
                 return;
@@ -46,14 +63,17 @@ public sealed class MusicStream(Stream packed) : IAudioStream
         }
     }
 
-    private void Unpack()
+    /// <summary>Decodes the whole loop from a packet on.</summary>
+    private void Decode(int first)
     {
-        var samples = _samples = new short[_packets.Length * Song.Packet * 2];
         var decoder = OpusCodec.MakeDecoder();
-        for (var i = 0; i < _packets.Length; i++)
+        var discarded = new short[PacketSamples];
+        for (var i = -OpusCodec.HeardBefore; i < _packets.Length; i++)
         {
-            decoder.Decode(_packets[i], samples.AsSpan(i * Song.Packet * 2), Song.Packet);
-            _unpacked = (i + 1) * Song.Packet * 2;
+            var packet = (first + i + _packets.Length) % _packets.Length;
+            decoder.Decode(_packets[packet], i < 0 ? discarded : _samples.AsSpan(packet * PacketSamples), Song.Packet);
+            if (i >= 0)
+                Volatile.Write(ref _isDecoded[packet], true);
         }
     }
 }

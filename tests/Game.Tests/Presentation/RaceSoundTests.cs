@@ -99,39 +99,4 @@ public class RaceSoundTests
             return race.Contexts.game.CreateEntity().AddTransform(car.Transform).AddRigidbody(body);
         }
     }
-
-    [Fact]
-    public void Music_plays_from_the_start_of_a_race_until_it_is_left()
-    {
-        var race = new TestRace(static bind =>
-        {
-            bind.Single<KeyedAssetProvider>();
-            bind.Single<BackgroundMusicService>();
-        });
-        race.Host.Assets.Register(
-            "background_music",
-            static () =>
-                new Template<BackgroundMusic>(
-                    "music",
-                    static () =>
-                    {
-                        var root = new SceneObject("music");
-                        BackgroundMusic.Music Track(string name)
-                        {
-                            var item = new SceneObject(name, root);
-                            item.Add(new AudioSource { Clip = Clip(name), Loops = true });
-                            return new(item.Add<AudioSourceExtended>(), 1);
-                        }
-                        root.Add(new BackgroundMusic(Track("dynamic"), Track("calm"), Track("mid"), Track("race")));
-                        return root;
-                    }
-                )
-        );
-        var loop = race.Start<RaceSoundFeature, Nothing>();
-        race.Host.RunFrames(10);
-        Assert.Equal("race", Assert.Single(race.Host.Sound.Voices).Clip?.Name);
-        loop.TearDownAndDeactivate();
-        race.Host.RunFrames(30);
-        Assert.Empty(race.Host.Sound.Voices);
-    }
 }

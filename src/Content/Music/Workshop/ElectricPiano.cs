@@ -21,8 +21,7 @@ public static class ElectricPiano
                 * force
                 * level
                 * (
-                    MathF.Sin(MathF.Tau * hertz * t + body)
-                    + 0.42f * MathF.Exp(-t / 0.6f) * MathF.Sin(MathF.Tau * hertz * 3.001f * t + tine)
+                    MathF.Sin(MathF.Tau * hertz * t + body) + 0.6f * MathF.Exp(-t / 0.6f) * MathF.Sin(MathF.Tau * hertz * 3.001f * t + tine)
                 );
             var swim = 0.18f * MathF.Sin(MathF.Tau * 4.1f * t);
             var at = (start + i) % to.Song.Length;

@@ -11,10 +11,10 @@ internal static class OpusCodec
     private const int LongestPacket = 1500;
 
     /// <summary>
-    /// The codec depends on earlier frames, so the end of the piece is encoded before its beginning. That keeps the loop free of
-    /// clicks.
+    /// Frames on which the codec depends. The end of a piece is encoded before its beginning, and decoding starts as many frames
+    /// early, which keeps the loop free of clicks.
     /// </summary>
-    private const int HeardBefore = 10;
+    public const int HeardBefore = 10;
 
     static OpusCodec() => OpusCodecFactory.AttemptToUseNativeLibrary = false;
 

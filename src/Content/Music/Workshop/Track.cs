@@ -95,6 +95,21 @@ public sealed class Track(Song song)
         );
     }
 
+    /// <summary>Lets sections differ in loudness: decibels from a bar on, in the order of the song.</summary>
+    public Track Level(params (int Bar, float Decibels)[] sections)
+    {
+        Smoother gain = default;
+        gain.Set(6, SampleBuffer.Rate);
+        return Each(
+            (i, left, right) =>
+            {
+                var bar = i * (float)Song.Beats / Song.Length / 4;
+                var now = gain.Next(MathF.Pow(10, Array.FindLast(sections, section => section.Bar <= bar).Decibels / 20));
+                return (left * now, right * now);
+            }
+        );
+    }
+
     /// <summary>Mixes another track in at a loudness, in decibels below full scale, measured where it plays.</summary>
     public Track Mix(Track other, float loudness)
     {

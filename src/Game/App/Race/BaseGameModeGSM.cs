@@ -48,6 +48,7 @@ public abstract class BaseGameModeGSM<TInitializeSystem, TAnalytics, TUpdateLoop
         _gameModeInitializeSystem ??= services.Instantiator.Construct<TInitializeSystem>();
         _gameModeLoop ??= services.CreateLoop<TUpdateLoop, TFixedUpdateLoop>();
 
+        await services.StartMusicAsync();
         await services.Maps.LoadMapAsync();
         services.Maps.ShowMap();
         foreach (var currency in services.Currencies.GetAllCurrencyControllers())

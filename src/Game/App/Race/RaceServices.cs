@@ -22,18 +22,28 @@ public sealed record RaceServices(
     IGameCameraService Camera,
     ICarMobileInputHUD CarMobileInputHUD,
     ICarSoundService CarSound,
+    IBackgroundMusicService Music,
     ICurrencyAggregator Currencies,
     IGameModeFactory GameModes,
     IInputFactory Inputs,
     IGameModeAnalyticsService Analytics
 )
 {
-    private const float SoundFadeDuration = 0.3f;
+    private const float SoundFadeDuration = 0.3f,
+        MusicFadeIn = 0.6f,
+        MusicFadeOut = 0.4f;
 
     public GameModeLoop CreateLoop<TUpdateLoop, TFixedUpdateLoop>()
         where TUpdateLoop : Feature
         where TFixedUpdateLoop : Feature =>
         new(Updates, Systems.Create<TUpdateLoop>(), Systems.Create<TFixedUpdateLoop>(), CreateGizmos(), Host);
+
+    /// <summary>Comes before everything that takes time, so that music plays behind the closed curtain.</summary>
+    public async Task StartMusicAsync()
+    {
+        await Music.LoadIfNotLoadedAsync();
+        Music.PlayRaceMusic(MusicFadeIn);
+    }
 
     public Task ShowDrivingAsync()
     {
@@ -49,6 +59,8 @@ public sealed record RaceServices(
     {
         CarMobileInputHUD.Hide();
         CarSound.SetVolume01(0);
+        if (Music.IsLoaded)
+            Music.StopRaceMusic(MusicFadeOut);
         Time.SetTimeScale(1);
         await Ui.HideAsync<GameScreen>();
         await Ui.HideAsync<PauseScreen>();

@@ -34,6 +34,7 @@ public sealed class TestPlayGSM(RaceServices services, GameHost host) : IGSMStat
         _gameModeInitializeSystem ??= services.Instantiator.Construct<TestPlayGameInitializeSystem>();
         _gameModeLoop ??= services.CreateLoop<TestPlayUpdate_Feature, TestPlayFixedUpdate_Feature>();
 
+        await services.StartMusicAsync();
         await services.ShowDrivingAsync();
         _gameModeLoop.Activate();
         // The lane assist reads the type of the map from this entity.

@@ -9,7 +9,6 @@ public sealed class RaceSoundFeature : Feature
     public RaceSoundFeature(ISystemFactory systems)
         : base(systems)
     {
-        Add<RaceMusicSystem>();
         Add<CountdownSoundSystem>();
         Add<CloseCallSoundSystem>();
         Add<TrafficWhooshSystem>();
@@ -17,37 +16,6 @@ public sealed class RaceSoundFeature : Feature
         Add<DriftPointsSoundSystem>();
         Add<HitSoundSystem>();
         Add<RaceEndSoundSystem>();
-    }
-}
-
-/// <summary>Plays music from the first frame of a race until it is left.</summary>
-public sealed class RaceMusicSystem(IBackgroundMusicService? music = null) : IExecuteSystem, ITearDownSystem
-{
-    private const float FadeInSeconds = 1.5f,
-        FadeOutSeconds = 0.4f;
-
-    private bool _isWanted;
-
-    public void Execute()
-    {
-        if (_isWanted || music == null)
-            return;
-        _isWanted = true;
-        PlayAsync(music).Forget();
-    }
-
-    public void TearDown()
-    {
-        if (_isWanted && music is { IsLoaded: true })
-            music.StopRaceMusic(FadeOutSeconds);
-        _isWanted = false;
-    }
-
-    private async Task PlayAsync(IBackgroundMusicService loading)
-    {
-        await loading.LoadIfNotLoadedAsync();
-        if (_isWanted)
-            loading.PlayRaceMusic(FadeInSeconds);
     }
 }
 
