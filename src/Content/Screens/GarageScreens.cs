@@ -25,7 +25,7 @@ public static class GarageScreens
                         [
                             Counter(Money.Coins, CurrencyType.money, out var coins),
                             Counter(Money.Gems, CurrencyType.gems, out var gems),
-                            PillButton("", Icon.Gear).GoesBack().As(out var settings),
+                            PillButton("", Icon.Gear).TakesEsc().As(out var settings),
                         ]
                     )
                 );

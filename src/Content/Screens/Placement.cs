@@ -138,8 +138,16 @@ public static class Placement
         return control;
     }
 
-    /// <summary>Lets Esc press the button.</summary>
+    /// <summary>Lets Esc press the button, which leads back.</summary>
     public static T GoesBack<T>(this T button)
+        where T : Button
+    {
+        button.IsReturn = true;
+        return button.TakesEsc();
+    }
+
+    /// <summary>Lets Esc press the button, which leads on.</summary>
+    public static T TakesEsc<T>(this T button)
         where T : Button
     {
         button.IsBack = true;

@@ -8,6 +8,9 @@ public class Button : Control, IPointerClick
     /// <summary>Esc and the pad's back button also press it.</summary>
     public bool IsBack { get; set; }
 
+    /// <summary>Leads back to the screen before, and sounds like that.</summary>
+    public bool IsReturn { get; set; }
+
     public virtual void PointerClick(PointerEvent e) => Submit();
 
     public override void Submit()

@@ -1,38 +1,64 @@
-using Slipline.Engine.Injection;
-using Slipline.Game.Foundation;
-using Slipline.Game.Presentation;
+using Slipline.Engine.Input;
+using Slipline.Engine.Sound;
 
 namespace Slipline.Content.Tests.Sounds;
 
 public class SoundOfTheGameTests
 {
     [Fact]
-    public void Music_plays_through_its_bus_one_piece_at_a_time()
+    public void Music_goes_on_from_the_garage_to_a_race_and_back_behind_the_closed_curtain()
     {
-        var host = TestGame.Create();
-        var mixer = new GameMixer();
-        GameContent.Register(host.Assets);
-        var container = Container.Build(
-            host,
-            bind =>
-            {
-                bind.Single<ContainerSceneObjectInstantiator>();
-                bind.Single<KeyedAssetProvider>();
-                bind.Single<SessionOnlySaveLoad>();
-                bind.Single<DebugGameLogger>();
-                bind.Single<SoundService>(mixer.Mixer, mixer.Music, mixer.Sounds);
-                bind.Single<BackgroundMusicService>();
-            }
-        );
-        var music = container.Resolve<IBackgroundMusicService>();
-        host.Run(music.LoadIfNotLoadedAsync());
-        music.PlayDynamicMusic();
-        host.RunFrames(2);
-        Assert.Same(mixer.Music, Assert.Single(host.Sound.Voices).Bus);
+        using var folder = new TemporaryFolder();
+        using var game = new PlayedGame(folder.Path);
+        var music = new MusicListener();
+        game.Host.Sound.Card = music;
+        game.StartFreeRide(0);
+        game.Drive(new LaneDriver(2), 8);
+        var inRace = Assert.Single(music.Heard);
+        game.EndRide();
+        game.GoHome();
+        game.Pass(1);
+        Assert.NotSame(inRace, Assert.Single(music.Heard));
+        Assert.InRange(music.LongestSilence, 0, 0.3f);
+    }
 
-        music.StopDynamicMusic(0.1f);
-        music.PlayRaceMusic(0.1f);
-        host.RunFrames(10);
-        Assert.Single(host.Sound.Voices);
+    [Fact]
+    public void Buttons_sound_like_what_they_lead_to_and_not_like_the_key_that_presses_them()
+    {
+        using var folder = new TemporaryFolder();
+        using var game = new PlayedGame(folder.Path);
+        Assert.Equal("ui/click", SoundOf(Key.Escape)); // opens the settings
+        Assert.Equal("ui/back", SoundOf(Key.Escape));
+        game.StartFreeRide(0);
+        game.Drive(new LaneDriver(2), 1);
+        game.Tap(Key.Escape);
+        Assert.Equal("ui/confirm", SoundOf(Key.Escape)); // goes on with the ride
+
+        string? SoundOf(Key key)
+        {
+            game.Pass(1);
+            game.Host.Input.Set(key, true);
+            game.Host.RunFrames(2);
+            game.Host.Input.Set(key, false);
+            return game.Host.Sound.Voices.Select(static voice => voice.Clip?.Name).Single(static name => name?.StartsWith("ui/") == true);
+        }
+    }
+
+    private sealed class MusicListener : ISoundCard
+    {
+        private int _silentFrames;
+
+        public IReadOnlyList<IAudioStream?> Heard { get; private set; } = [];
+        public float LongestSilence { get; private set; }
+
+        public void Play(IReadOnlyList<Voice> voices)
+        {
+            Heard =
+            [
+                .. voices.Where(static voice => voice is { Bus.Name: "Music", Heard.Gain: > 0.01f }).Select(static voice => voice.Stream),
+            ];
+            _silentFrames = Heard.Count > 0 ? 0 : _silentFrames + 1;
+            LongestSilence = MathF.Max(LongestSilence, _silentFrames * TestGame.FrameSeconds);
+        }
     }
 }

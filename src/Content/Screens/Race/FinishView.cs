@@ -55,7 +55,7 @@ internal static class FinishView
                         20,
                         PrimaryButton("Finish.Next", Icon.Next).Main().Growing().As(out var next),
                         PrimaryButton("Finish.Again", Icon.Replay).Main().Growing().As(out var again),
-                        SecondaryButton("Finish.Garage", Icon.Home).High(104).GoesBack().As(out var home)
+                        SecondaryButton("Finish.Garage", Icon.Home).High(104).TakesEsc().As(out var home)
                     )
                     .High(108);
                 var coins = Wallet(Money.Coins, CurrencyType.money, rewards);

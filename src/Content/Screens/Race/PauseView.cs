@@ -27,7 +27,7 @@ internal static class PauseView
                                 Theme.Gap,
                                 Title("Pause.Title").Wide(ButtonWidth),
                                 Spacer(18),
-                                PrimaryButton("Pause.Resume", Icon.Play).Main().GoesBack().Wide(ButtonWidth).As(out var resume),
+                                PrimaryButton("Pause.Resume", Icon.Play).Main().TakesEsc().Wide(ButtonWidth).As(out var resume),
                                 SecondaryButton("Menu.Settings", Icon.Gear).Wide(ButtonWidth).As(out var settings),
                                 SecondaryButton("Pause.End", Icon.Flag).Wide(ButtonWidth).As(out var end)
                             ),

@@ -37,7 +37,7 @@ public sealed class UiSounds(
         var (buy, count, reward, unlocked) = (await Load("buy"), await Load("count"), await Load("reward"), await Load("unlocked"));
         world.Clicked += button =>
             Play(
-                button.IsBack ? back
+                button.IsReturn ? back
                 : button.IsMain ? confirm
                 : click
             );
