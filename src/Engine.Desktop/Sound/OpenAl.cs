@@ -13,7 +13,7 @@ internal sealed unsafe partial class OpenAl : IDisposable
         Channels = 0x1990,
         SampleType = 0x1991,
         Stereo = 0x1501,
-        Short = 0x1402;
+        Float = 0x1406;
     private const int FilterType = 0x8001,
         LowpassFilter = 1,
         HighGain = 2,
@@ -67,17 +67,18 @@ internal sealed unsafe partial class OpenAl : IDisposable
         }
     }
 
+    /// <summary>Records the mix as it is before the limiter of the speakers.</summary>
     public static OpenAl OpenRecorder(int sampleRate)
     {
         var devices = new ALContext(LoadLibrary());
         var open = (delegate* unmanaged[Cdecl]<byte*, nint>)devices.GetProcAddress(null, "alcLoopbackOpenDeviceSOFT");
-        return new OpenAl(devices, (Device*)open(null), [Frequency, sampleRate, Channels, Stereo, SampleType, Short, OutputLimiter, 1, 0]);
+        return new OpenAl(devices, (Device*)open(null), [Frequency, sampleRate, Channels, Stereo, SampleType, Float, OutputLimiter, 0, 0]);
     }
 
     /// <summary>Renders the next samples of a loopback device, as interleaved stereo.</summary>
-    public void Render(Span<short> samples)
+    public void Render(Span<float> samples)
     {
-        fixed (short* to = samples)
+        fixed (float* to = samples)
             _render((nint)_device, to, samples.Length / 2);
     }
 

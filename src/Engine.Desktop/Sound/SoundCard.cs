@@ -52,8 +52,8 @@ public sealed class SoundCard : ISoundCard, IDisposable
         return recorder;
     }
 
-    /// <summary>The next samples of a recording, as interleaved stereo.</summary>
-    public void Record(Span<short> samples)
+    /// <summary>The next samples of a recording, as interleaved stereo. Full scale is 1, and louder samples are not clipped.</summary>
+    public void Record(Span<float> samples)
     {
         const int step = 2 * 480;
         for (var at = 0; at < samples.Length; at += step)

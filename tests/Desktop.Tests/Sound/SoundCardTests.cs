@@ -3,7 +3,7 @@ using Slipline.Engine.Sound;
 
 namespace Slipline.Engine.Desktop.Tests.Sound;
 
-/// <summary>Plays sounds into a WAV file without a sound card, and measures the samples.</summary>
+/// <summary>Records sounds without a sound card, and measures the samples.</summary>
 public sealed class SoundCardTests : IDisposable
 {
     private const int Rate = 48000;
@@ -11,7 +11,6 @@ public sealed class SoundCardTests : IDisposable
     private readonly GameHost _host = new() { Report = (where, e) => throw new InvalidOperationException(where, e) };
     private readonly SoundCard _card;
     private readonly SceneObject _horn = new("horn");
-    private readonly string _file = Path.GetTempFileName();
 
     public SoundCardTests()
     {
@@ -20,11 +19,7 @@ public sealed class SoundCardTests : IDisposable
         _host.Scenes.Active.Add(_horn);
     }
 
-    public void Dispose()
-    {
-        _card.Dispose();
-        File.Delete(_file);
-    }
+    public void Dispose() => _card.Dispose();
 
     private static AudioClip Tone(float hertz, float seconds = 0.5f, float level = 0.5f)
     {
@@ -45,25 +40,18 @@ public sealed class SoundCardTests : IDisposable
             }
         );
 
-    /// <summary>Runs the game and returns both channels, read from the file.</summary>
+    /// <summary>Runs the game and returns both channels.</summary>
     private (float[] Left, float[] Right) Hear(float seconds, Action? eachFrame = null, float frameSeconds = 0.02f)
     {
         var frame = 2 * (int)(frameSeconds * Rate);
-        var samples = new short[(int)MathF.Round(seconds / frameSeconds) * frame];
+        var samples = new float[(int)MathF.Round(seconds / frameSeconds) * frame];
         for (var at = 0; at < samples.Length; at += frame)
         {
             eachFrame?.Invoke();
             _host.Frame(frameSeconds);
             _card.Record(samples.AsSpan(at, frame));
         }
-        using (var to = File.Create(_file))
-            new AudioClip("heard", Rate, 2, samples).Write(to);
-        using var from = File.OpenRead(_file);
-        var heard = AudioClip.Read("heard", from).Samples;
-        return (
-            [.. heard.Where((_, i) => i % 2 == 0).Select(s => s / 32768f)],
-            [.. heard.Where((_, i) => i % 2 == 1).Select(s => s / 32768f)]
-        );
+        return ([.. samples.Where((_, i) => i % 2 == 0)], [.. samples.Where((_, i) => i % 2 == 1)]);
     }
 
     private static float Loudness(ReadOnlySpan<float> samples)
@@ -227,7 +215,7 @@ public sealed class SoundCardTests : IDisposable
         _horn.Transform.Position = new Vector3(0, 0, 10);
         Loop(300).Play();
         var click = Tone(900, 0.05f);
-        var heard = new short[1920];
+        var heard = new float[1920];
         Assert.Equal(
             0,
             Allocations.Of(() =>
