@@ -12,7 +12,8 @@ internal static partial class GlApi
         GL.GetApi(
             OperatingSystem.IsWindows() ? OnWindows
             : OperatingSystem.IsMacOS() ? OnMac
-            : OnLinux
+            : NativeLibrary.TryLoad("libGLX.so.0", out _) ? GlxAddress
+            : OldGlxAddress
         );
 
     /// <summary>False with a software renderer.</summary>
@@ -36,8 +37,6 @@ internal static partial class GlApi
     public static void BlendSharp(this GL gl) =>
         gl.BlendFuncSeparate(BlendingFactor.One, BlendingFactor.OneMinusSrcAlpha, BlendingFactor.Zero, BlendingFactor.OneMinusSrcAlpha);
 
-    private static nint OnLinux(string name) => GlxAddress(name);
-
     private static nint OnMac(string name) =>
         NativeLibrary.GetExport(NativeLibrary.Load("/System/Library/Frameworks/OpenGL.framework/OpenGL"), name);
 
@@ -48,8 +47,12 @@ internal static partial class GlApi
         return address is > 3 or < -1 ? address : NativeLibrary.GetExport(NativeLibrary.Load("opengl32"), name);
     }
 
-    [LibraryImport("libGL.so.1", EntryPoint = "glXGetProcAddressARB", StringMarshalling = StringMarshalling.Utf8)]
+    [LibraryImport("libGLX.so.0", EntryPoint = "glXGetProcAddressARB", StringMarshalling = StringMarshalling.Utf8)]
     private static partial nint GlxAddress(string name);
+
+    /// <summary>From the library that held everything before OpenGL and GLX were parted. Newer systems may lack it.</summary>
+    [LibraryImport("libGL.so.1", EntryPoint = "glXGetProcAddressARB", StringMarshalling = StringMarshalling.Utf8)]
+    private static partial nint OldGlxAddress(string name);
 
     [LibraryImport("opengl32", EntryPoint = "wglGetProcAddress", StringMarshalling = StringMarshalling.Utf8)]
     private static partial nint WglAddress(string name);

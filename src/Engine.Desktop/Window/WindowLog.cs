@@ -11,7 +11,20 @@ internal static unsafe class WindowLog
 
     public static void Listen()
     {
-        Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
+        try
+        {
+            Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
+        }
+        catch (DllNotFoundException e)
+        {
+            Log.Detail(e.Message);
+            throw new UserFacingException(
+                e.Message.Contains("GLIBC_")
+                    ? "This system is too old for the game, which needs the C library glibc 2.35, as in Debian 12 or Ubuntu 22.04."
+                    : "The library that opens the game's window is missing or damaged. Unpack the game again.",
+                e
+            );
+        }
         Raylib.SetTraceLogCallback(&Take);
     }
 
@@ -20,7 +33,7 @@ internal static unsafe class WindowLog
     {
         var message = Logging.GetLogMessage((nint)format, (nint)arguments);
         // After these errors the library goes on without a window, and crashes: the last chance to say what is wrong.
-        if (message.Contains(" 65550 "))
+        if (message.Contains(" 65550 ") || message.Contains("Failed to load Xlib"))
             Leave(
                 "There is no display to open a window on. Start the game from a desktop session, or set DISPLAY to a running X server.",
                 message
