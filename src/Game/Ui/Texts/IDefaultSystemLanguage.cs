@@ -15,5 +15,5 @@ public sealed class PlatformDefaultSystemLanguage(IStringTables tables) : IDefau
 
     private string? FindSystemLanguage(CultureInfo system) =>
         tables.Languages.FirstOrDefault(code => code == system.Name)
-        ?? tables.Languages.FirstOrDefault(code => new CultureInfo(code).TwoLetterISOLanguageName == system.TwoLetterISOLanguageName);
+        ?? tables.Languages.FirstOrDefault(code => code.Split('-')[0] == system.TwoLetterISOLanguageName);
 }
