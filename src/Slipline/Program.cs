@@ -2,6 +2,7 @@ using System.Runtime;
 using Slipline;
 using Slipline.Engine.Desktop.Window;
 
+MissingIcu.DoWithout();
 CallersConsole.Attach();
 
 // 0: the player left. 1: something outside the program kept it from running. 2: the program itself failed.
@@ -12,7 +13,7 @@ try
 }
 catch (UserFacingException problem)
 {
-    Console.Error.WriteLine(problem.Message);
+    FatalError.Report(problem.Message);
     return 1;
 }
 if (wishes.WantsHelp)

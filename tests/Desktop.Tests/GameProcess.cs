@@ -12,14 +12,18 @@ internal sealed class GameProcess : IDisposable
     private readonly Task<string> _errors;
 
     public GameProcess(string? display, string folder, params string[] arguments)
+        : this(new Dictionary<string, string> { ["DISPLAY"] = display ?? "" }, folder, arguments) { }
+
+    public GameProcess(Dictionary<string, string> environment, string folder, params string[] arguments)
     {
         var start = new ProcessStartInfo("dotnet", [Path.Combine(folder, "Slipline.dll"), "--data", _data, .. arguments])
         {
             RedirectStandardOutput = true,
             RedirectStandardError = true,
         };
-        start.Environment["DISPLAY"] = display ?? "";
         start.Environment.Remove("WAYLAND_DISPLAY");
+        foreach (var (name, value) in environment)
+            start.Environment[name] = value;
         _process = Process.Start(start)!;
         _process.BeginOutputReadLine();
         _errors = _process.StandardError.ReadToEndAsync();

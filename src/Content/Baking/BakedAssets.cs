@@ -25,9 +25,9 @@ public static class BakedAssets
     {
         var file = FileOf(path);
         if (!File.Exists(file))
-            throw new UserFacingException($"The game's file {file} is missing. Build the game again: dotnet build.");
+            throw new UserFacingException($"The game's file {file} is missing. Unpack or build the game again.");
         return MapContent(file)
-            ?? throw new UserFacingException($"The game's file {file} is damaged. Delete it and build the game again: dotnet build.");
+            ?? throw new UserFacingException($"The game's file {file} is damaged. Delete it, and unpack or build the game again.");
     }
 
     /// <summary>Skips a block of an opened file, to be read when it is needed.</summary>

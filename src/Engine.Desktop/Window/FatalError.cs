@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Slipline.Engine.Desktop.Window;
 
-/// <summary>Says why the program has to end: in the log, and in a message box if it was started on Windows without a console.</summary>
+/// <summary>Says why the program has to end: in the log, and in a message box if it was not started from a terminal.</summary>
 public static partial class FatalError
 {
     private const uint ErrorIcon = 0x10;
@@ -10,13 +10,18 @@ public static partial class FatalError
     public static void Report(string message)
     {
         Log.Error(message);
-        if (OperatingSystem.IsWindows() && GetConsoleWindow() == 0)
-            MessageBox(0, message, null, ErrorIcon);
+        if (OperatingSystem.IsWindows())
+        {
+            if (GetConsoleWindow() == 0)
+                MessageBox(0, message, "Slipline", ErrorIcon);
+        }
+        else if (Console.IsErrorRedirected)
+            DialogProgram.Show(message);
     }
 
     [LibraryImport("kernel32")]
     private static partial nint GetConsoleWindow();
 
     [LibraryImport("user32", EntryPoint = "MessageBoxW", StringMarshalling = StringMarshalling.Utf16)]
-    private static partial int MessageBox(nint owner, string text, string? title, uint kind);
+    private static partial int MessageBox(nint owner, string text, string title, uint kind);
 }
