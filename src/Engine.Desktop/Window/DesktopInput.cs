@@ -34,7 +34,8 @@ internal static class DesktopInput
 
     public static void Read(InputState input, INativeInput? native)
     {
-        input.ScreenSize = new Vector2(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
+        var pixels = new Vector2(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
+        input.ScreenSize = pixels;
         var focused = input.HasFocus = Raylib.IsWindowFocused();
         foreach (var key in Keys)
             input.Set(key, focused && Raylib.IsKeyDown((KeyboardKey)(int)key));
@@ -46,7 +47,9 @@ internal static class DesktopInput
             if (typed < char.MaxValue)
                 input.Type((char)typed);
 
-        input.Pointer = Raylib.GetMousePosition();
+        // On a Mac, the pointer's unit may be two pixels. A minimised window may have no size.
+        var units = Vector2.Max(Vector2.One, new Vector2(Raylib.GetScreenWidth(), Raylib.GetScreenHeight()));
+        input.Pointer = Raylib.GetMousePosition() * pixels / units;
         var isClicked = native?.Read(input, focused) == true;
         input.SetPointer(focused && (isClicked || Raylib.IsMouseButtonDown(MouseButton.Left)));
         input.Turn(Raylib.GetMouseWheelMoveV());
