@@ -70,7 +70,7 @@ public static class GarageScreens
                     KeyHints(
                         ByDevice(
                             Row(12, Picture(Icon.Mouse, 34, Theme.QuietOnPicture), Quiet("Menu.DragToLook")),
-                            Row(12, KeyCap("RS", Theme.QuietOnPicture), Quiet("Menu.LookAround"))
+                            Row(12, PadCap("RS", Theme.QuietOnPicture), Quiet("Menu.LookAround"))
                         ),
                         KeyHint("Enter", "A", "Keys.Choose"),
                         KeyHint("Esc", "B", "Menu.Settings")

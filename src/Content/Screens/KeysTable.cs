@@ -52,11 +52,10 @@ internal static class KeysTable
         Row(
                 20,
                 Body(line.Meaning).Wide(0).Growing(),
-                Row(8, [.. Caps(line.Keys, Theme.Text)]).Wide(KeysWidth),
-                Row(8, [.. Caps(line.Pad, Theme.Accent)]).Wide(PadWidth)
+                Row(8, [.. Names(line.Keys).Select(static key => KeyCap(key))]).Wide(KeysWidth),
+                Row(8, [.. Names(line.Pad).Select(static button => PadCap(button, Theme.Accent))]).Wide(PadWidth)
             )
             .High(LineHeight);
 
-    private static IEnumerable<Stack> Caps(string keys, Color color) =>
-        keys.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(key => KeyCap(key, color));
+    private static string[] Names(string names) => names.Split(' ', StringSplitOptions.RemoveEmptyEntries);
 }

@@ -53,30 +53,25 @@ public static partial class Parts
         return place;
     }
 
-    /// <summary>A key cap. The arrow characters stand for arrow keys and pad directions.</summary>
-    public static Stack KeyCap(string name, Color? color = null)
-    {
-        var ink = color ?? Theme.Text;
-        return name switch
-        {
-            "←" => KeyCap(Icon.Back, ink),
-            "→" => KeyCap(Icon.Next, ink),
-            "↑" => KeyCap(Icon.Up, ink),
-            "↓" => KeyCap(Icon.Down, ink),
-            _ => KeyCap(KeyName(TypeStyle.Strong with { Size = 24, Color = ink }, name).Aligned(TextAlign.Center), ink),
-        };
-    }
+    /// <summary>The cap of a key, named as on a US keyboard. The arrow characters stand for arrow keys.</summary>
+    public static Stack KeyCap(string key, Color? color = null) => Cap(key, color ?? Theme.Text, KeyName);
 
-    private static Stack KeyCap(Icon icon, Color color) => KeyCap(Picture(icon, 20, color), color);
+    /// <summary>A button of the pad. The arrow characters stand for its directions.</summary>
+    public static Stack PadCap(string button, Color? color = null) => Cap(button, color ?? Theme.Text, PadName);
 
     /// <summary>A key cap, or the pad's button while the player uses a pad.</summary>
-    public static Stack KeyCap(string key, string pad, Color? color = null) => ByDevice(KeyCap(key, color), KeyCap(pad, color));
+    public static Stack KeyCap(string key, string pad, Color? color = null) => ByDevice(KeyCap(key, color), PadCap(pad, color));
 
-    /// <summary>
-    /// The name of a key as printed on keyboards of the player's language. Letters and pad buttons are not translated.
-    /// </summary>
-    public static Label KeyName(TypeStyle style, string name) =>
-        Text(style, name is "Space" or "Shift" or "Ctrl" or "Enter" or "Esc" ? $"KeyName.{name}" : "").Saying(name);
+    /// <summary>The name of a key as printed on the player's keyboard: its letter, or a word of the player's language.</summary>
+    public static Label KeyName(TypeStyle style, string key)
+    {
+        var label = Text(style, key is "Space" or "Shift" or "Ctrl" or "Enter" or "Esc" ? $"KeyName.{key}" : "").Saying(key);
+        if (key is [>= 'A' and <= 'Z'])
+            label.SceneObject.Add(new KeyLetter { Label = label, Key = (Key)key[0] });
+        return label;
+    }
+
+    public static Label PadName(TypeStyle style, string button) => Text(style).Saying(button);
 
     public static Stack ByDevice(UiComponent forKeys, UiComponent forPad)
     {
@@ -99,8 +94,16 @@ public static partial class Parts
         return row;
     }
 
-    private static Stack KeyCap(UiComponent face, Color color)
+    private static Stack Cap(string name, Color color, Func<TypeStyle, string, Label> write)
     {
+        UiComponent face = name switch
+        {
+            "←" => Picture(Icon.Back, 20, color),
+            "→" => Picture(Icon.Next, 20, color),
+            "↑" => Picture(Icon.Up, 20, color),
+            "↓" => Picture(Icon.Down, 20, color),
+            _ => write(TypeStyle.Strong with { Size = 24, Color = color }, name).Aligned(TextAlign.Center),
+        };
         var cap = Row(0, face).High(36).Named("Key");
         cap.Padding = new Insets(11, 0);
         cap.SceneObject.Add(

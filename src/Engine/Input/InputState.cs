@@ -16,6 +16,7 @@ public sealed class InputState
     private readonly HashSet<PadButton> _padDown = [];
     private readonly HashSet<PadButton> _padPressed = [];
     private readonly List<Touch> _touches = [];
+    private readonly Dictionary<Key, char> _letters = [];
     private readonly float[] _axes = new float[Enum.GetValues<PadAxis>().Length];
     private readonly StringBuilder _typed = new();
 
@@ -81,6 +82,11 @@ public sealed class InputState
 
     /// <summary>What was typed in this frame, for text fields.</summary>
     public string Typed => _typed.Length == 0 ? "" : _typed.ToString();
+
+    /// <summary>What the player's keyboard has in the place of a letter's key.</summary>
+    public char LetterOn(Key key) => _letters.GetValueOrDefault(key, (char)key);
+
+    public void SetLetter(Key key, char letter) => _letters[key] = letter;
 
     public bool IsDown(Key key) => _down.Contains(key);
 

@@ -1,6 +1,8 @@
 namespace Slipline.Engine.Input;
 
-/// <summary>The keys that the game uses. Letters and digits have the codes of their characters.</summary>
+/// <summary>
+/// The keys that the game uses, by their places on a US keyboard. Letters and digits have the codes of their characters.
+/// </summary>
 public enum Key
 {
     None = 0,

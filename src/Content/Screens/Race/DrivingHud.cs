@@ -103,8 +103,8 @@ public static class DrivingHud
         return place;
 
         static Stack Hint(string meaning, string keys, string pad) =>
-            Row(10, ByDevice(Caps(keys), Caps(pad)), Text(TypeStyle.Strong with { Size = 25 }, meaning));
+            Row(10, ByDevice(Caps(keys, KeyCap), Caps(pad, PadCap)), Text(TypeStyle.Strong with { Size = 25 }, meaning));
 
-        static Stack Caps(string names) => Row(6, [.. names.Split(' ').Select(static name => KeyCap(name))]);
+        static Stack Caps(string names, Func<string, Color?, Stack> cap) => Row(6, [.. names.Split(' ').Select(name => cap(name, null))]);
     }
 }

@@ -59,7 +59,7 @@ internal static class TutorialView
 
     private static TutorialScreen.KeyHintView Hint(Stack row, string textKey, string[] keys, string pad, HintedKeys? pressed = null)
     {
-        var caps = ByDevice(Row(12, [.. keys.Select(LargeKey)]), LargeKey(pad));
+        var caps = ByDevice(Row(12, [.. keys.Select(static key => LargeCap(key, KeyName))]), LargeCap(pad, PadName));
         var hint = Column(14, Strong(textKey), caps).Backed(44, 26).Named(textKey).Hidden();
         hint.Align = StackAlign.Middle;
         hint.SceneObject.Require<Image>().Color = Theme.Sheet;
@@ -69,9 +69,9 @@ internal static class TutorialView
         return new(hint.RectTransform, caps.RectTransform, pressed);
     }
 
-    private static Stack LargeKey(string name)
+    private static Stack LargeCap(string name, Func<TypeStyle, string, Label> write)
     {
-        var key = Row(0, KeyName(TypeStyle.Strong with { Size = 46, Color = Theme.Accent }, name)).High(KeySize).Named("Key");
+        var key = Row(0, write(TypeStyle.Strong with { Size = 46, Color = Theme.Accent }, name)).High(KeySize).Named("Key");
         key.Padding = new Insets(30, 0);
         key.Spread = StackAlign.Middle;
         key.SceneObject.Add(new Image { Color = Theme.Raised, Radius = 16 });

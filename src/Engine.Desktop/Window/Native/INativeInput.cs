@@ -3,12 +3,12 @@ using Slipline.Engine.Input;
 namespace Slipline.Engine.Desktop.Window;
 
 /// <summary>
-/// Input that the window library misses. It reports only the mouse, which follows the first finger on the screen, and
-/// it loses a click that is over before the frame is, as a tap on a touchpad may be.
+/// Input that the window library misses. It reports only the mouse, which follows the first finger on the screen, it loses a click
+/// that is over before the frame is, as a tap on a touchpad may be, and it cannot tell which letters the keyboard has.
 /// </summary>
 internal interface INativeInput
 {
-    /// <summary>Updates the touches. Returns true if the main mouse button was pressed since the last call.</summary>
+    /// <summary>Updates touches and letters. Returns true if the main mouse button was pressed since the last call.</summary>
     bool Read(InputState input, bool focused);
 
     static INativeInput? Open()
@@ -19,10 +19,12 @@ internal interface INativeInput
                 return X11Input.TryOpen();
             if (OperatingSystem.IsWindows())
                 return new WindowsInput();
+            if (OperatingSystem.IsMacOS())
+                return new MacInput();
         }
         catch (Exception e) when (e is DllNotFoundException or EntryPointNotFoundException)
         {
-            Log.Warning($"[Window] The screen cannot be used by touch: {e.Message}");
+            Log.Warning($"[Window] Touches and quick taps may get lost: {e.Message}");
         }
         return null;
     }

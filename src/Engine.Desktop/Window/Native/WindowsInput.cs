@@ -21,6 +21,8 @@ internal sealed unsafe partial class WindowsInput : INativeInput
     private static nint _next;
     private static bool _isClicked;
 
+    private nint _layout;
+
     public WindowsInput() =>
         _next = SetWindowLongPtr(
             (nint)Raylib.GetWindowHandle(),
@@ -39,7 +41,20 @@ internal sealed unsafe partial class WindowsInput : INativeInput
             else if (focused)
                 input.Touch(touch.Finger, touch.Position);
         }
+        ReadLetters(input);
         return Interlocked.Exchange(ref _isClicked, false);
+    }
+
+    private void ReadLetters(InputState input)
+    {
+        const uint toKey = 1,
+            toCharacter = 2,
+            accent = 0x80000000;
+        var layout = GetKeyboardLayout(0);
+        if (layout == _layout)
+            return;
+        _layout = layout;
+        LetterKeys.Read(input, code => (int)(MapVirtualKey(MapVirtualKey((uint)code, toKey, layout), toCharacter, layout) & ~accent));
     }
 
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvStdcall)])]
@@ -76,6 +91,12 @@ internal sealed unsafe partial class WindowsInput : INativeInput
 
     [LibraryImport("user32", EntryPoint = "CallWindowProcW")]
     private static partial nint CallWindowProc(nint procedure, nint window, uint message, nint w, nint l);
+
+    [LibraryImport("user32")]
+    private static partial nint GetKeyboardLayout(uint thread);
+
+    [LibraryImport("user32", EntryPoint = "MapVirtualKeyExW")]
+    private static partial uint MapVirtualKey(uint code, uint kind, nint layout);
 
     [LibraryImport("user32")]
     private static partial int GetPointerType(uint pointer, out int type);

@@ -20,9 +20,15 @@ internal sealed unsafe partial class X11Input : INativeInput
 
     private readonly nint _display;
     private readonly int _extension;
+    private readonly X11Keyboard _keyboard;
     private readonly Dictionary<int, Axes> _devices = [];
 
-    private X11Input(nint display, int extension) => (_display, _extension) = (display, extension);
+    private X11Input(nint display, int extension)
+    {
+        _display = display;
+        _extension = extension;
+        _keyboard = new X11Keyboard(display);
+    }
 
     private readonly record struct Axes(double MinX, double MaxX, double MinY, double MaxY);
 
@@ -60,6 +66,7 @@ internal sealed unsafe partial class X11Input : INativeInput
         while (XPending(_display) > 0)
         {
             XNextEvent(_display, &next);
+            _keyboard.Take(next.Type, &next);
             if (next.Type != GenericEvent || next.Extension != _extension || XGetEventData(_display, &next) == 0)
                 continue;
             var raw = (RawEvent*)next.Data;
@@ -69,6 +76,7 @@ internal sealed unsafe partial class X11Input : INativeInput
                 Take(input, next.Kind, *raw);
             XFreeEventData(_display, &next);
         }
+        _keyboard.Read(input);
         // Raw clicks come from all over the screen.
         return isClicked && Raylib.IsCursorOnScreen();
     }

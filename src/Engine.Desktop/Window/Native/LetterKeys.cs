@@ -1,0 +1,29 @@
+using Slipline.Engine.Input;
+
+namespace Slipline.Engine.Desktop.Window;
+
+/// <summary>The letter keys of a US keyboard. Other keyboards have other letters in their places.</summary>
+internal static class LetterKeys
+{
+    private const char EndOfLatin = '\u0250';
+
+    private static readonly (Key Key, int ScanCode)[] Keys =
+    [
+        .. Row(0x10, "QWERTYUIOP"),
+        .. Row(0x1E, "ASDFGHJKL"),
+        .. Row(0x2C, "ZXCVBNM"),
+    ];
+
+    /// <summary>Keeps the letters of a US keyboard for players with another script, who know them too.</summary>
+    /// <param name="typedBy">The character that the player's keyboard types with the key of a scan code, or 0.</param>
+    public static void Read(InputState input, Func<int, int> typedBy)
+    {
+        var typed = Array.ConvertAll(Keys, key => char.ToUpperInvariant((char)typedBy(key.ScanCode)));
+        var isLatin = typed.Count(static character => char.IsLetter(character) && character < EndOfLatin) > Keys.Length / 2;
+        foreach (var ((key, _), character) in Keys.Zip(typed))
+            input.SetLetter(key, isLatin && character is > ' ' and < EndOfLatin ? character : (char)key);
+    }
+
+    private static IEnumerable<(Key Key, int ScanCode)> Row(int firstCode, string letters) =>
+        letters.Select((letter, i) => ((Key)letter, firstCode + i));
+}
