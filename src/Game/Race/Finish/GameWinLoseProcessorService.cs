@@ -1,3 +1,4 @@
+using Slipline.Engine.Entities;
 using Slipline.Game.App;
 using Slipline.Game.Driving;
 using Slipline.Game.Menu;
@@ -14,6 +15,12 @@ namespace Slipline.Game.Race;
 /// </summary>
 public interface IGameWinLoseProcessorService
 {
+    /// <summary>
+    /// True if the player has left the decided race, whose result must not be shown any more. The player can even leave before
+    /// the decision: a pause takes a moment to stop the cars.
+    /// </summary>
+    bool IsRaceLeft { get; }
+
     void NotifyWin(WinReason winReason);
     void NotifyLose(LoseReason loseReason);
     Task ShowWinScreenAsync(GameTimeAction timeAction, BackgroundAnimationType background, WinReason winReason);
@@ -42,6 +49,8 @@ public sealed class GameWinLoseProcessorService : IGameWinLoseProcessorService
     private readonly IBeforeFinishScreenWinStrategyController _winStrategies;
     private readonly IBeforeFinishScreenLoseStrategyController _loseStrategies;
     private readonly INoAdsStarterPackOffer _offer;
+    private readonly ITravel _travel;
+    private readonly Group<GameLifecycleEntity> _results;
 
     public GameWinLoseProcessorService(
         ITimeService time,
@@ -55,7 +64,9 @@ public sealed class GameWinLoseProcessorService : IGameWinLoseProcessorService
         IFinishScreenRewardPreviewService rewardPreview,
         IBeforeFinishScreenWinStrategyController winStrategies,
         IBeforeFinishScreenLoseStrategyController loseStrategies,
-        INoAdsStarterPackOffer offer
+        INoAdsStarterPackOffer offer,
+        ITravel travel,
+        GameLifecycleContext lifecycle
     )
     {
         _time = time;
@@ -68,6 +79,8 @@ public sealed class GameWinLoseProcessorService : IGameWinLoseProcessorService
         _rewardRequests = rewardRequests;
         _doubleReward = doubleReward;
         _rewardPreview = rewardPreview;
+        _travel = travel;
+        _results = lifecycle.GetGroup(GameLifecycleMatcher.GameFinished);
         _winStrategies = winStrategies;
         _loseStrategies = loseStrategies;
         // The strategies call this service, so neither could be constructed first if they took it as a dependency.
@@ -75,12 +88,16 @@ public sealed class GameWinLoseProcessorService : IGameWinLoseProcessorService
         _loseStrategies.SetGameWinLoseProcessor(this);
     }
 
+    public bool IsRaceLeft => _travel.IsUnderWay || _results.Count == 0;
+
     public void NotifyWin(WinReason winReason) => ProcessWinAsync(winReason).Forget();
 
     public void NotifyLose(LoseReason loseReason) => ProcessLoseAsync(loseReason).Forget();
 
     public Task ShowWinScreenAsync(GameTimeAction timeAction, BackgroundAnimationType background, WinReason winReason)
     {
+        if (IsRaceLeft)
+            return Task.CompletedTask;
         _analytics.FinishSessionWithWin(winReason);
         Act(timeAction);
         var mode = _modes.GetCurrentGameMode();
@@ -90,6 +107,8 @@ public sealed class GameWinLoseProcessorService : IGameWinLoseProcessorService
 
     public Task ShowLoseScreenAsync(GameTimeAction timeAction, BackgroundAnimationType background, LoseReason loseReason)
     {
+        if (IsRaceLeft)
+            return Task.CompletedTask;
         _analytics.FinishSessionWithLose(loseReason);
         Act(timeAction);
         return ShowFinishScreenAsync(Describe(_modes.GetCurrentGameMode().LoseScreenUIEntity, background, GrantRewardCondition.GameLose));
@@ -101,6 +120,8 @@ public sealed class GameWinLoseProcessorService : IGameWinLoseProcessorService
         var strategy = _winStrategies.FindApplicableStrategy(winReason);
         if (winReason == WinReason.free_ride_crashed)
             await ShowWreckAsync(strategy?.GetTimeActionBeforeShow());
+        if (IsRaceLeft)
+            return;
         if (strategy != null)
         {
             Act(strategy.GetTimeActionBeforeShow());
@@ -116,6 +137,8 @@ public sealed class GameWinLoseProcessorService : IGameWinLoseProcessorService
         var strategy = _loseStrategies.FindApplicableStrategy(loseReason);
         if (loseReason is LoseReason.crashed or LoseReason.traffic_weave_crashed or LoseReason.drift_crashed)
             await ShowWreckAsync(strategy?.GetTimeActionBeforeShow());
+        if (IsRaceLeft)
+            return;
         if (strategy != null)
         {
             Act(strategy.GetTimeActionBeforeShow());

@@ -48,6 +48,8 @@ public sealed class EliminationRaceWinCameraBeforeFinishScreenStrategy(
     {
         if (!_camera.IsGone() && _players.First is { } player)
             await _camera.AnimateCameraAsync(player.Transform);
+        if (_processor.IsRaceLeft)
+            return;
 
         if (configs.FindRaceConfig(progression.GetCurrentRaceNumber()) is { HasCarReward: true } race)
             await ShowPrizeAsync(race.CarRewardHash, reason);
