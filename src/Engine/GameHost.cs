@@ -45,6 +45,9 @@ public sealed class GameHost
     public SoundWorld Sound { get; }
     public Display Display { get; } = new();
 
+    /// <summary>The player's region by the system's settings. It is read before the game sets its own culture, which has none.</summary>
+    public RegionInfo Region { get; init; } = RegionInfo.CurrentRegion;
+
     /// <summary>Set when the player quits. The program ends after this frame.</summary>
     public bool IsOver { get; private set; }
 

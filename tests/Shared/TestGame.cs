@@ -14,9 +14,13 @@ public static class TestGame
     /// <summary>Seeds the game's random numbers and fixes its loading times, so that a test always runs the same way.</summary>
     public static GameHost Create(ulong seed = 1)
     {
-        // New players get the system's language, and tests read English texts.
+        // New players get the system's language and units, and tests read English texts and kilometres.
         CultureInfo.DefaultThreadCurrentUICulture = new CultureInfo("en");
-        var host = new GameHost { Report = (where, e) => throw new InvalidOperationException($"{where}: {e.Message}", e) };
+        var host = new GameHost
+        {
+            Region = new RegionInfo("IE"),
+            Report = (where, e) => throw new InvalidOperationException($"{where}: {e.Message}", e),
+        };
         host.Tasks.IsRepeatable = true;
         RandomSource.Rules.Seed(seed);
         RandomSource.Looks.Seed(seed);

@@ -83,7 +83,11 @@ public class CarStatsTests
     )
     {
         var texts = NullService.Of<ILocalizationProvider>();
-        var units = new DistanceUnitService(new PreferencesSaveLoad(_values, new DefaultJsonParser()), new UserInfoService(), texts);
+        var units = new DistanceUnitService(
+            new PreferencesSaveLoad(_values, new DefaultJsonParser()),
+            new UserInfoService(static () => "IE"),
+            texts
+        );
         units.SelectUnitType(unit);
         var bar = new StatUIEntityCalculator(new StatDecoratorFactory(units, texts), _stats).CalculateStatComparisonBetweenCars(
             stat,

@@ -1,4 +1,4 @@
-using System.Globalization;
+using Slipline.Engine;
 
 namespace Slipline.Game.App;
 
@@ -12,8 +12,8 @@ public sealed class UserInfoService(Func<string> regionCode) : IFirstPassLoader,
 {
     private static readonly HashSet<string> MphCountries = ["US", "GB", "LR", "MM"];
 
-    public UserInfoService()
-        : this(static () => RegionInfo.CurrentRegion.TwoLetterISORegionName) { }
+    public UserInfoService(GameHost host)
+        : this(() => host.Region.TwoLetterISORegionName) { }
 
     public bool IsCountryWithMph { get; private set; } = true;
     public int LoadPriority => -505;
