@@ -32,8 +32,7 @@ internal static class DevPanelView
                                     SecondaryButton("Dev.ShowConsole").As(out var showConsole),
                                     SecondaryButton("Dev.HideConsole").As(out var hideConsole),
                                     SecondaryButton("Dev.Inputs").As(out var showStats),
-                                    SecondaryButton("Dev.Camera").As(out var showCamera),
-                                    SecondaryButton("Dev.Ads").As(out var ads)
+                                    SecondaryButton("Dev.Camera").As(out var showCamera)
                                 )
                                 .Wide(440),
                             Column(
@@ -70,7 +69,6 @@ internal static class DevPanelView
                         PlayerCameraInfo = AddCameraInfo(root),
                         DebugConsoleShowButton = showConsole,
                         DebugConsoleHideButton = hideConsole,
-                        ShowMediationDebuggerButton = ads,
                         CurrencyButtons = grants,
                     }
                 );

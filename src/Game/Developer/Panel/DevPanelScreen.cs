@@ -31,9 +31,6 @@ public sealed class DevPanelScreen : FullScreenUI, IUpdate
     public required DevPanelCameraInfo PlayerCameraInfo { get; init; }
     public required Button DebugConsoleShowButton { get; init; }
     public required Button DebugConsoleHideButton { get; init; }
-
-    /// <summary>Disabled, because the game has no ad network.</summary>
-    public required Button ShowMediationDebuggerButton { get; init; }
     public required IReadOnlyList<DevPanelCurrencyButton> CurrencyButtons { get; init; }
 
     public void SetDependencies(
@@ -62,7 +59,6 @@ public sealed class DevPanelScreen : FullScreenUI, IUpdate
         DebugConsoleShowButton.Clicked += Close;
         DebugConsoleHideButton.Clicked += _console.Hide;
         DebugConsoleHideButton.Clicked += Close;
-        ShowMediationDebuggerButton.Interactable = false;
         ShowPlayerStatsButton.Clicked += PlayerStats.Show;
         ShowPlayerStatsButton.Clicked += HideContent;
         ShowPlayerCameraButton.Clicked += PlayerCameraInfo.Show;
