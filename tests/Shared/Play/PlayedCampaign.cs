@@ -51,7 +51,7 @@ public static class PlayedCampaign
     }
 
     public static void WaitForTheCampaignRace(this PlayedGame game) =>
-        game.Wait("The start of the race", () => game.Player != null && Condition is { isActive: true });
+        game.Wait("The start of the race", () => game.Player != null && Condition is { isActive: true } && !game.Get<ITravel>().IsUnderWay);
 
     /// <summary>From a decided race to the garage, through the finish screen or the prize.</summary>
     public static void LeaveCampaignResult(this PlayedGame game)
