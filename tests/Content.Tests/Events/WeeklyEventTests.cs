@@ -1,3 +1,4 @@
+using System.Globalization;
 using Slipline.Engine.Input;
 using Slipline.Engine.Ui;
 using Slipline.Game.Economy;
@@ -61,6 +62,10 @@ public sealed class WeeklyEventTests : IDisposable
         _game.Wait("The reward", Ui.IsShown<WeeklyEventsRewardScreen>);
         Assert.False(Ui.IsShown<WeeklyEventStatisticsScreen>());
         Assert.Equal(200, Assert.Single(_game.Get<IWeeklyEventsRewardScreenPresenter>().GetRewards()).Count);
+        Assert.All(
+            _game.Find<WeeklyEventsRewardScreen>()!.Events,
+            static result => Assert.Equal("100", result.Reward.SceneObject.GetInChildren<CurrencyRewardHolder>()!.RewardLabel.Text)
+        );
         Assert.Equal((gems + 200, gems), (Gems, _game.Get<GemsController>().GetVisualSoftCurrencyCount()));
 
         var now = _game.Clock().Now;
@@ -144,8 +149,16 @@ public sealed class WeeklyEventTests : IDisposable
         Assert.Equal(firstGates.Count, gates.Count);
         Assert.NotEmpty(firstGates.Except(gates.Select(static gate => gate.Id)));
 
-        _game.Wait("The climb", () => _game.Find<WeeklyEventFinishScreen>()?.NextButton.IsUsable == true);
+        _game.Wait("The result", () => _game.Find<WeeklyEventFinishScreen>() is { IsLive: true });
         var rows = _game.Find<AnimatableLeaderboardView>()!.Rows;
+        _game.Wait(
+            "The climb",
+            () =>
+            {
+                AssertPlayerFitsBetweenNeighbours(rows);
+                return _game.Find<WeeklyEventFinishScreen>()!.NextButton.IsUsable;
+            }
+        );
         var place = _game.Event(Drift).GetCurrentPlace();
         Assert.True(place < placeBefore);
         Assert.Equal(
@@ -177,6 +190,18 @@ public sealed class WeeklyEventTests : IDisposable
         _game.Tap(Key.Escape);
         _game.Tap(Key.Escape);
         Assert.True(Ui.IsShown<MenuScreen>());
+    }
+
+    private static void AssertPlayerFitsBetweenNeighbours(LeaderboardRows rows)
+    {
+        var (place, points) = (NumberOf(rows.PlayerView.UserPlace), NumberOf(rows.PlayerView.UserPoints));
+        foreach (var (_, rival) in rows.Shown)
+            if (NumberOf(rival.UserPlace) < place)
+                Assert.True(NumberOf(rival.UserPoints) >= points);
+            else
+                Assert.True(NumberOf(rival.UserPoints) <= points);
+
+        static int NumberOf(Label label) => int.Parse(label.Text.Trim('#'), NumberStyles.AllowThousands);
     }
 
     private void ShowPassAndHit(ITrafficWeaveGameUIService hud)

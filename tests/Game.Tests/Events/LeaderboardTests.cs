@@ -9,7 +9,9 @@ public class LeaderboardTests : ILeaderboardDataProvider, IPlayerLeaderboardPoin
     private static readonly DateTime Start = new(2030, 1, 1);
 
     private readonly PlayerLeaderboardStateService _state = new();
+    private readonly RandomUserName _names = new(new PlatformRandomService(), new StringBuilderService());
     private readonly LeaderboardService _board;
+    private int _week;
 
     public LeaderboardTests()
     {
@@ -24,6 +26,8 @@ public class LeaderboardTests : ILeaderboardDataProvider, IPlayerLeaderboardPoin
     public FakeLeaderboardState GetStartState() => new(new FakeLeaderboardStateSegment(10, 1000));
 
     public FakeLeaderboardState GetEndState() => new(new(15, 1500), new(5, 3000));
+
+    public int GetNamesSeed() => _week;
 
     public string GetSaveKey() => "points";
 
@@ -56,11 +60,27 @@ public class LeaderboardTests : ILeaderboardDataProvider, IPlayerLeaderboardPoin
             (new LeaderboardEntity(11, 0, true), new LeaderboardEntity(place, points, true)),
             (_state.GetStateBeforeRecordUpdate(), _state.GetStateAfterRecordUpdate())
         );
-        Assert.Equal(new LeaderboardEntity(place + 1, displaced, false), _board.GetUserInfoAtPlace(Start, place + 1));
+        var passed = _board.GetUserInfoAtPlace(Start, place + 1);
+        Assert.Equal((displaced, false), (passed.Points, passed.IsPlayer));
         Assert.Equal(rewardRow, new RewardService(_board, this).FindPlayerEligibleRewardIndex(Start));
 
         _board.TryUpdatePlayerRecord(points);
         Assert.False(_state.IsRecordUpdated());
+    }
+
+    [Fact]
+    public void A_rival_keeps_one_name_for_the_week_even_when_the_player_passes()
+    {
+        var names = NamesAt(Start);
+        Assert.Equal(names.Length, names.Distinct().Count());
+        Assert.Equal(names, NamesAt(Start.AddDays(3)));
+
+        _board.TryUpdatePlayerRecord(800);
+        Assert.Equal((string[])[.. names[..2], "", .. names[2..^1]], NamesAt(Start));
+
+        _week++;
+        _board.Reinitialize(LeaderboardReinitializeParam.ClearPlayerPoints);
+        Assert.Empty(names.Intersect(NamesAt(Start)));
     }
 
     [Fact]
@@ -81,16 +101,24 @@ public class LeaderboardTests : ILeaderboardDataProvider, IPlayerLeaderboardPoin
     [Fact]
     public void Rivals_have_fixed_names()
     {
-        var names = new RandomUserName(new PlatformRandomService(), new StringBuilderService());
         Assert.Equal(
             (426, 210, 212),
             (UserNameWords.UniqueNamesPool.Count, UserNameWords.NickPrefixes.Count, UserNameWords.NickSuffixes.Count)
         );
-        Assert.Equal("Player_10186", names.GetUserName(6, 0).ToString());
-        Assert.Equal("MsJordan", names.GetUserName(-3, 0).ToString());
-        Assert.Equal(UserNameWords.NickPrefixes[101], names.GetUserName(1, 1000).ToString());
-        Assert.NotEqual(0, names.GetUserName(int.MinValue, 0).Length);
+        Assert.Equal("Player_10186", _names.GetUserName(6, 0).ToString());
+        Assert.Equal("MsJordan", _names.GetUserName(-3, 0).ToString());
+        Assert.Equal(UserNameWords.NickPrefixes[101], _names.GetUserName(1, 1000).ToString());
+        Assert.NotEqual(0, _names.GetUserName(int.MinValue, 0).Length);
         for (var i = 0; i < 100; i++)
-            Assert.NotEqual(0, names.GetRandomUserName().Length);
+            Assert.NotEqual(0, _names.GetRandomUserName().Length);
     }
+
+    /// <summary>Of the first ten places. The player's is empty.</summary>
+    private string[] NamesAt(DateTime date) =>
+        [
+            .. Enumerable
+                .Range(1, 10)
+                .Select(place => _board.GetUserInfoAtPlace(date, place))
+                .Select(row => row.IsPlayer ? "" : _names.GetUserName(row.NameSeed, 0).ToString()),
+        ];
 }

@@ -66,6 +66,8 @@ internal static class LeaderboardAnimationVisualTestScene
 
         public FakeLeaderboardState GetEndState() => State;
 
+        public int GetNamesSeed() => 0;
+
         public int GetPlayerPoints() => _points;
 
         public void SetPlayerPoints(int score) => _points = score;

@@ -113,8 +113,8 @@ internal static class WeeklyEventViews
 
     private static WeeklyEventsRewardScreen BuildReward()
     {
-        var places = WeeklyEventCards.Events.ToDictionary(static card => card.Mode, static _ => Number(96).Colored(Theme.Accent));
-        var cards = Row(28, [.. WeeklyEventCards.Events.Select(card => FinalPlace(card, places[card.Mode]))]).At(Anchor.Center, 0, -60);
+        var results = new List<WeeklyEventsRewardScreen.EventResult>();
+        var cards = Row(28, [.. WeeklyEventCards.Events.Select(card => FinalPlace(card, results))]).At(Anchor.Center, 0, -60);
         var amounts = Row(48).At(Anchor.Center);
         amounts.Transform.LocalScale = new Vector3(2);
         var root = Screen(
@@ -129,18 +129,22 @@ internal static class WeeklyEventViews
         return root.SceneObject.Add(
             new WeeklyEventsRewardScreen
             {
-                CurrencyRewardHoldersBlock = amounts.SceneObject.Add(
-                    new CurrencyRewardHoldersBlock { RewardsParent = amounts.RectTransform }
-                ),
-                PlaceLabels = places,
+                CurrencyRewardHoldersBlock = RewardsIn(amounts),
+                Events = results,
                 ClaimRewardButton = claim,
                 Entrance = root.NewTimeline().Lands(title).Rises(cards, at: 0.2f).Lands(reward, at: 0.6f),
             }
         );
     }
 
-    private static Image FinalPlace(WeeklyEventCards.Card card, Label place)
+    private static CurrencyRewardHoldersBlock RewardsIn(Stack row) =>
+        row.SceneObject.Add(new CurrencyRewardHoldersBlock { RewardsParent = row.RectTransform });
+
+    private static Image FinalPlace(WeeklyEventCards.Card card, List<WeeklyEventsRewardScreen.EventResult> results)
     {
+        var place = Number(96).Colored(Theme.Accent);
+        var reward = Row(28);
+        results.Add(new(card.Mode, place, RewardsIn(reward)));
         var shade = Element(
             "Shade",
             new Image
@@ -162,7 +166,9 @@ internal static class WeeklyEventViews
             .Sized(608, 342)
             .With(
                 shade.Filling(),
-                Column(0, Text(TypeStyle.Heading with { Size = 48 }, card.NameKey), place).Wide(540).At(Anchor.BottomLeft, 32, 16)
+                Column(0, Text(TypeStyle.Heading with { Size = 48 }, card.NameKey), Row(0, place.Growing(), reward))
+                    .Wide(544)
+                    .At(Anchor.BottomLeft, 32, 16)
             );
     }
 }

@@ -37,7 +37,7 @@ public sealed class DriftEventLeaderboardDataProvider(
     IDriftEventDataProvider config,
     IGameEventSaveData saveData,
     IGameEventInfoProvider info
-) : WeeklyLeaderboardDataProvider(config, saveData, info);
+) : WeeklyLeaderboardDataProvider(GameModeHash.DriftEvent, config, saveData, info);
 
 public sealed class DriftEventRewardServiceDataProvider(IDriftEventDataProvider config) : WeeklyRewardServiceDataProvider(config);
 

@@ -1,7 +1,8 @@
 namespace Slipline.Game.Events;
 
 /// <summary>One row of a leaderboard. Place 1 is the top.</summary>
-public readonly record struct LeaderboardEntity(int Place, int Points, bool IsPlayer);
+/// <param name="NameSeed">A rival's name is made from it. It stays with the rival whom the player passes.</param>
+public readonly record struct LeaderboardEntity(int Place, int Points, bool IsPlayer, int NameSeed = 0);
 
 public enum LeaderboardReinitializeParam
 {
@@ -16,6 +17,9 @@ public interface ILeaderboardDataProvider
     DateTime GetEndDate();
     FakeLeaderboardState GetStartState();
     FakeLeaderboardState GetEndState();
+
+    /// <summary>Other events and other weeks have rivals with other names.</summary>
+    int GetNamesSeed();
 }
 
 /// <summary>Ranks the player's best score among the simulated rivals of one event. Ties go to the player.</summary>
@@ -61,7 +65,7 @@ public sealed class LeaderboardService(
             return player;
 
         var rival = Rivals.GetUserAtPlace(dateTime, place < player.Place ? place : place - 1);
-        return new LeaderboardEntity(place, rival.Score, IsPlayer: false);
+        return new LeaderboardEntity(place, rival.Score, IsPlayer: false, rival.NameSeed);
     }
 
     public LeaderboardEntity GetPlayerInfo(DateTime dateTime)
@@ -84,7 +88,8 @@ public sealed class LeaderboardService(
         playerState.OnRecordBeaten(now, before, GetPlayerInfo(now));
     }
 
-    private FakeLeaderboard CreateRivals() => new(data.GetStartDate(), data.GetEndDate(), data.GetStartState(), data.GetEndState());
+    private FakeLeaderboard CreateRivals() =>
+        new(data.GetStartDate(), data.GetEndDate(), data.GetStartState(), data.GetEndState(), data.GetNamesSeed());
 
     /// <summary>A binary search: scores never rise with the place number.</summary>
     private int CountBetterRivals(DateTime dateTime, int points)

@@ -39,7 +39,7 @@ public sealed class TrafficWeaveLeaderboardDataProvider(
     ITrafficWeaveEventDataProvider config,
     IGameEventSaveData saveData,
     IGameEventInfoProvider info
-) : WeeklyLeaderboardDataProvider(config, saveData, info);
+) : WeeklyLeaderboardDataProvider(GameModeHash.TrafficWeaveEvent, config, saveData, info);
 
 public sealed class TrafficWeaveRewardServiceDataProvider(ITrafficWeaveEventDataProvider config) : WeeklyRewardServiceDataProvider(config);
 

@@ -143,10 +143,21 @@ public sealed class AnimatableLeaderboardView : IAnimatableLeaderboardView
         Rows.SetPlayerViewCenterFromViewTop(
             float.Lerp(GetPlayerCenterFromViewTop(from.Place), GetPlayerCenterFromViewTop(to.Place), progress)
         );
-        Rows.PlayerView.SetPlace((int)Math.Round(double.Lerp(from.Place, to.Place, progress)));
-        Rows.PlayerView.SetPoints((int)Math.Round(double.Lerp(from.Points, to.Points, progress)));
+        var place = (int)Math.Round(double.Lerp(from.Place, to.Place, progress));
+        Rows.PlayerView.SetPlace(place);
+        Rows.PlayerView.SetPoints(GetPointsOnTheWay(place));
         if (Rows.Shown.Count > 0 && Rows.Shown[^1].Index != newestRow)
             onPlacePassed?.Invoke();
+    }
+
+    /// <summary>The points of the rival who is being passed, so that the player's row fits between its neighbours.</summary>
+    private int GetPointsOnTheWay(int place)
+    {
+        if (place == _targetPlayerInfo.Place)
+            return _targetPlayerInfo.Points;
+        return place == _shownPlayerInfo.Place
+            ? _shownPlayerInfo.Points
+            : _leaderboardService.GetUserInfoAtPlace(_showViewDate, GetSourcePlaceForDisplayPlace(place)).Points;
     }
 
     private float CalculateScrollAnimationDuration(int startPlace, int endPlace) =>
@@ -167,11 +178,9 @@ public sealed class AnimatableLeaderboardView : IAnimatableLeaderboardView
         return slides;
     }
 
-    /// <summary>Names are made from the final place, so that a rival keeps the same name before and after the slide.</summary>
-    private bool TryGetRival(int place, out LeaderboardEntity rival, out int namePlace)
+    private bool TryGetRival(int place, out LeaderboardEntity rival)
     {
-        namePlace = GetSourcePlaceForDisplayPlace(place);
-        rival = _leaderboardService.GetUserInfoAtPlace(_showViewDate, namePlace) with { Place = place };
+        rival = _leaderboardService.GetUserInfoAtPlace(_showViewDate, GetSourcePlaceForDisplayPlace(place)) with { Place = place };
         return place != _shownPlayerInfo.Place && !rival.IsPlayer;
     }
 

@@ -15,8 +15,8 @@ public sealed class LeaderboardRows : UiComponent
     private IPool<LeaderboardUserView>? _pool;
     private (int First, int Last) _range = (0, -1);
 
-    /// <summary>Gives the rival of a display place, and the place that the name is made from. False leaves the row empty.</summary>
-    public delegate bool RivalSource(int place, out LeaderboardEntity rival, out int namePlace);
+    /// <summary>Gives the rival of a display place. False leaves the row empty.</summary>
+    public delegate bool RivalSource(int place, out LeaderboardEntity rival);
 
     /// <summary>Fills this element, and its top edge is the top of the view.</summary>
     public required RectTransform Viewport { get; init; }
@@ -120,11 +120,11 @@ public sealed class LeaderboardRows : UiComponent
 
     private void ShowElement(int index)
     {
-        if (!Source(index + 1, out var rival, out var namePlace))
+        if (!Source(index + 1, out var rival))
             return;
 
         var view = _pool!.RetrieveElement(CalculateAnchoredPosition(index), Content);
-        view.Show(rival, _rivalNames.GetUserName(namePlace, rival.Points));
+        view.Show(rival, _rivalNames.GetUserName(rival.NameSeed, 0));
         view.SetIsPlayer(false);
         _shown.Add((index, view));
     }

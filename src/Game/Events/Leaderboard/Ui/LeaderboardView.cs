@@ -111,10 +111,9 @@ public sealed class LeaderboardView : ILeaderboardView, ILateUpdate
         Rows.ScrollPosition = Geometry.GetElementStep() * Math.Max(Math.Min(row, Rows.Count - VisibleUsersCount - 1), 0);
     }
 
-    private bool TryGetRival(int place, out LeaderboardEntity rival, out int namePlace)
+    private bool TryGetRival(int place, out LeaderboardEntity rival)
     {
         rival = _leaderboardService!.GetUserInfoAtPlace(_showViewDate, place);
-        namePlace = place;
         return !rival.IsPlayer && place - 1 != GetPlayerSlotIndex();
     }
 

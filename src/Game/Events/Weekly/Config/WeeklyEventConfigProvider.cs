@@ -1,3 +1,5 @@
+using Slipline.Game.Modes;
+
 namespace Slipline.Game.Events;
 
 public interface IWeeklyEventDataLoader
@@ -33,6 +35,7 @@ public abstract class WeeklyEventConfigProvider<TConfig>(string assetPath, IAsse
 }
 
 public abstract class WeeklyLeaderboardDataProvider(
+    GameModeHash mode,
     IWeeklyEventConfigProvider config,
     IGameEventSaveData saveData,
     IGameEventInfoProvider info
@@ -49,6 +52,8 @@ public abstract class WeeklyLeaderboardDataProvider(
     public FakeLeaderboardState GetStartState() => config.GetCurrentEventConfig().LeaderboardStartState;
 
     public FakeLeaderboardState GetEndState() => config.GetCurrentEventConfig().LeaderboardEndState;
+
+    public int GetNamesSeed() => DateOnly.FromDateTime(GetStartDate()).DayNumber * 10 + (int)mode;
 }
 
 public abstract class WeeklyRewardServiceDataProvider(IWeeklyEventConfigProvider config) : IRewardServiceDataProvider

@@ -9,6 +9,7 @@ namespace Slipline.Game.Events;
 public interface IWeeklyEventsRewardScreenPresenter
 {
     CurrencyRewardConfigEntity[] GetRewards();
+    CurrencyRewardConfigEntity[] GetRewardsOfEvent(GameModeHash mode);
     void Click_GrantReward();
 }
 
@@ -47,18 +48,18 @@ public sealed class GrantRewardOnWeeklyEventsFinishedCallback(
         }
     }
 
-    public CurrencyRewardConfigEntity[] GetRewards() =>
-        [
-            .. grantRewardService
-                .GetRewards()
-                .Select(static reward => new CurrencyRewardConfigEntity(reward.CurrencyType, reward.CurrencyAmount, [])),
-        ];
+    public CurrencyRewardConfigEntity[] GetRewards() => ToShow(grantRewardService.GetRewards());
+
+    public CurrencyRewardConfigEntity[] GetRewardsOfEvent(GameModeHash mode) => ToShow(grantRewardService.GetRewardsOfEvent(mode));
 
     public void Click_GrantReward()
     {
         grantRewardService.NotifyCurrencyCountersThatRewardGranted();
         ui.InstantHide<WeeklyEventsRewardScreen>();
     }
+
+    private static CurrencyRewardConfigEntity[] ToShow(RewardConfigEntity[] rewards) =>
+        [.. rewards.Select(static reward => new CurrencyRewardConfigEntity(reward.CurrencyType, reward.CurrencyAmount, []))];
 
     /// <summary>
     /// A screen also counts as shown under a closing curtain and while it gives way to another. The curtain is asked as well as the

@@ -1,4 +1,5 @@
 using Slipline.Game.Economy;
+using Slipline.Game.Modes;
 using Slipline.Game.Services;
 
 namespace Slipline.Game.Events;
@@ -10,6 +11,9 @@ public interface IWeeklyEventGrantRewardService
 
     /// <summary>What the player's places earn now, merged into one row for each currency.</summary>
     RewardConfigEntity[] GetRewards();
+
+    /// <summary>What the player's place in one event earns now.</summary>
+    RewardConfigEntity[] GetRewardsOfEvent(GameModeHash mode);
 
     /// <summary>Changes the balances, but not yet the counters that show them.</summary>
     void GrantRewardWithoutCurrencyCountersNotify(int eventIndex);
@@ -46,6 +50,11 @@ public sealed class WeeklyEventGrantRewardService(
                 .Select(static rows => rows.First() with { CurrencyAmount = rows.Sum(static row => row.CurrencyAmount) }),
         ];
     }
+
+    public RewardConfigEntity[] GetRewardsOfEvent(GameModeHash mode) =>
+        weeklyEvents
+            .First(weeklyEvent => weeklyEvent.GetEventGameModeHash() == mode)
+            .GetEligibleRewards(dateTimeService.CalculateDateTime());
 
     public void GrantRewardWithoutCurrencyCountersNotify(int eventIndex)
     {

@@ -13,8 +13,9 @@ public sealed class WeeklyEventsRewardScreen : FullScreenUI
     private IOpenWeeklyEventsButtonPresenter _places = null!;
     private IFlyingCurrencyService _flights = null!;
 
+    /// <summary>The sum of all events.</summary>
     public required ICurrencyRewardHoldersBlock CurrencyRewardHoldersBlock { get; init; }
-    public required IReadOnlyDictionary<GameModeHash, Label> PlaceLabels { get; init; }
+    public required IReadOnlyList<EventResult> Events { get; init; }
     public required Button ClaimRewardButton { get; init; }
 
     /// <summary>Plays while the screen is already usable.</summary>
@@ -35,18 +36,29 @@ public sealed class WeeklyEventsRewardScreen : FullScreenUI
 
     public override void OnShown()
     {
-        foreach (var (mode, label) in PlaceLabels)
-            label.SetText(_places.GetPlaceInEventSb(mode));
-        CurrencyRewardHoldersBlock.ShowHorizontalRewards(
-            _presenter.GetRewards(),
+        foreach (var (mode, place, reward) in Events)
+        {
+            place.SetText(_places.GetPlaceInEventSb(mode));
+            Show(reward, _presenter.GetRewardsOfEvent(mode));
+        }
+        Show(CurrencyRewardHoldersBlock, _presenter.GetRewards());
+        Entrance.PlayFromStart().Forget();
+    }
+
+    public override void OnHidden()
+    {
+        CurrencyRewardHoldersBlock.ClearRewards();
+        foreach (var result in Events)
+            result.Reward.ClearRewards();
+    }
+
+    private static void Show(ICurrencyRewardHoldersBlock block, CurrencyRewardConfigEntity[] rewards) =>
+        block.ShowHorizontalRewards(
+            rewards,
             CurrencyRewardPrefix.NoPrefix,
             CurrencyRewardHolderContentOrder.CurrencyFirst,
             withThousandsSeparators: true
         );
-        Entrance.PlayFromStart().Forget();
-    }
-
-    public override void OnHidden() => CurrencyRewardHoldersBlock.ClearRewards();
 
     /// <summary>The icons fly on over the menu, and arrive while its counters run up.</summary>
     private void Claim()
@@ -58,4 +70,6 @@ public sealed class WeeklyEventsRewardScreen : FullScreenUI
                 .Forget();
         _presenter.Click_GrantReward();
     }
+
+    public sealed record EventResult(GameModeHash Mode, Label Place, ICurrencyRewardHoldersBlock Reward);
 }
