@@ -4,7 +4,12 @@ namespace Slipline.Game.Tests.Foundation;
 
 public class PoolTests
 {
-    private sealed class Puff : Component;
+    private sealed class Puff : Component
+    {
+        public Action? SwitchedOff { get; set; }
+
+        protected override void OnDisabled() => SwitchedOff?.Invoke();
+    }
 
     [Fact]
     public void Elements_come_back_and_are_handed_out_again()
@@ -48,6 +53,29 @@ public class PoolTests
         pool.Cleanup();
         host.Frame(0.02f);
         Assert.True(second.IsGone());
+    }
+
+    [Fact]
+    public void All_elements_return_although_one_takes_others_along()
+    {
+        var instantiator = Container
+            .Build(TestGame.Create(), static bind => bind.Single<ContainerSceneObjectInstantiator>())
+            .Resolve<ISceneObjectInstantiator>();
+        var pool = new TemplatesPoolWithoutCallbacks<Puff>(
+            "puffs",
+            instantiator,
+            new Template<Puff>("puff", static () => new SceneObject("puff").Add<Puff>().SceneObject)
+        );
+        var puffs = Enumerable.Range(0, 4).Select(i => pool.RetrieveElement(new Vector3(i, 0, 0), Quaternion.Identity)).ToList();
+        puffs[3].SwitchedOff = () =>
+        {
+            pool.ReturnElement(puffs[0]);
+            pool.ReturnElement(puffs[2]);
+        };
+
+        pool.ReturnAllElements();
+        Assert.Empty(pool.ElementsOutOfPool);
+        Assert.DoesNotContain(puffs, static puff => puff.IsLive);
     }
 
     [Fact]

@@ -26,6 +26,15 @@ public class SkinCollectionTests
         Assert.Equal([Default, Other], Open().GetUnlockedSkinHashes());
     }
 
+    [Theory]
+    [InlineData(new[] { Other, Foreign, Default }, new[] { Other, Default })]
+    [InlineData(new[] { Foreign, Other }, new[] { Other, Default })]
+    public void A_repaired_list_keeps_its_order_and_has_the_skin_that_every_player_owns(int[] saved, int[] repaired)
+    {
+        new SecureSaveLoad(_values, new DefaultJsonParser()).SetArray("owned", saved);
+        Assert.Equal(repaired, Open().GetUnlockedSkinHashes());
+    }
+
     [Fact]
     public void Skins_that_left_the_game_are_forgotten()
     {

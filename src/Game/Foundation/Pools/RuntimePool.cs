@@ -54,8 +54,10 @@ public sealed class RuntimePool<T>(string poolName, IRuntimePoolElementInstantia
 
     public void ReturnAllElements()
     {
+        // Switching an element off may return others.
         for (var i = _elementsOutOfPool.Count - 1; i >= 0; i--)
-            ReturnElement(_elementsOutOfPool[i]);
+            if (i < _elementsOutOfPool.Count)
+                ReturnElement(_elementsOutOfPool[i]);
     }
 
     public void Cleanup()

@@ -89,6 +89,6 @@ public abstract class SkinControllerCoreImpl<THashableSkin>(ISecureSaveLoad save
             return;
         saveLoad.SetAside(UnlockedSkinsDataKey, "it lists something that the game does not have");
         // The damaged entry may have been a skin that every player gets.
-        saveLoad.SetArray<int>(UnlockedSkinsDataKey, [.. DefaultUnlockedSkinHashes.Union(known)]);
+        saveLoad.SetArray<int>(UnlockedSkinsDataKey, [.. known.Union(DefaultUnlockedSkinHashes)]);
     }
 }
