@@ -29,7 +29,6 @@ public sealed class Label : Graphic, IPreferredSize
     private int _length;
     private string? _string = "";
     private float _blockWidth = -1;
-    private float _shownSize;
 
     /// <summary>May contain <c>&lt;color=#RRGGBB&gt;</c> tags.</summary>
     public string Text
@@ -61,6 +60,9 @@ public sealed class Label : Graphic, IPreferredSize
         get;
         set => Reflow(ref field, value);
     }
+
+    /// <summary>The type size to which the text had shrunk when it was last drawn.</summary>
+    public float ShownSize { get; private set; }
 
     /// <summary>Distance between lines, as a factor of the type size.</summary>
     public float LineHeight
@@ -168,7 +170,7 @@ public sealed class Label : Graphic, IPreferredSize
         if (_length == 0 || Color.A <= 0)
             return;
         var rect = RectTransform.Rect;
-        _shownSize = FitInto(rect.Size);
+        ShownSize = FitInto(rect.Size);
         if (Shadow is { } shadow)
             DrawLetters(
                 pen,
@@ -209,7 +211,7 @@ public sealed class Label : Graphic, IPreferredSize
 
     private void DrawLetters(UiPen pen, Rect rect, Color color, float softness, bool plain)
     {
-        var size = _shownSize;
+        var size = ShownSize;
         var lines = _block.Lines;
         var step = LineHeight * size;
         var baseline = TopOf(rect, lines.Length * step) - (step + Font.CapHeight * size) / 2;

@@ -12,6 +12,9 @@ public sealed class TextBlock
         ColorEnd = "</color>";
     private const int DeepestNesting = 4;
 
+    /// <summary>A line never begins with these, so no translator has to write no-break spaces before them.</summary>
+    private const string BoundToWordBefore = "—–:;?!»";
+
     private Letter[] _letters = new Letter[16];
     private Line[] _lines = new Line[2];
     private int _letterCount,
@@ -38,7 +41,9 @@ public sealed class TextBlock
     /// <summary>Width of the longest line, in type sizes.</summary>
     public float Width { get; private set; }
 
-    /// <param name="width">Maximum width of a line, in type sizes. Lines break at spaces; a single long word may exceed it.</param>
+    /// <param name="width">
+    /// Maximum width of a line, in type sizes. Lines break at spaces and after hyphens in words; a single long word may exceed it.
+    /// </param>
     /// <param name="spacing">Added after every letter, in type sizes.</param>
     public void Set(
         ReadOnlySpan<char> text,
@@ -91,7 +96,7 @@ public sealed class TextBlock
             if (c is ' ' or '\u00A0' or '\u202F')
             {
                 _x += advance;
-                if (c == ' ')
+                if (c == ' ' && !IsBoundToWordBefore(text[(i + 1)..]))
                     AllowBreak();
                 continue;
             }
@@ -100,11 +105,13 @@ public sealed class TextBlock
             _lineWidth = _x - spacing;
             if (_lineWidth > width + 1e-4f && _breakAt > _first)
                 Break();
-            if (c is '-' or '–' or '/')
+            if (c is '-' or '–' or '/' && i > 0 && char.IsLetterOrDigit(text[i - 1]))
                 AllowBreak();
         }
         AddLine(_lineWidth, _letterCount);
     }
+
+    private static bool IsBoundToWordBefore(ReadOnlySpan<char> rest) => rest.Length > 0 && BoundToWordBefore.Contains(rest[0]);
 
     private void StartLine()
     {

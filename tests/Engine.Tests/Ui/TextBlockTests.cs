@@ -26,6 +26,8 @@ public class TextBlockTests : UiFixture
     [InlineData("a\nb\n", 9f, "a|b|", 0.5f)]
     [InlineData("unbreakable x", 2f, "unbreakable|x", 5.5f)]
     [InlineData("10\u00A0km left", 2.6f, "10km|left", 2.5f)]
+    [InlineData("so far — yes", 3f, "so|far—|yes", 2.5f)]
+    [InlineData("up (-), down", 2.1f, "up|(-),|down", 2f)]
     public void Lines_break_at_spaces(string text, float width, string lines, float widest)
     {
         _block.Set(text, Font, width);

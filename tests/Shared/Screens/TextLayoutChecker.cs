@@ -3,7 +3,10 @@ using Slipline.Game.Ui;
 
 namespace Slipline;
 
-/// <summary>Finds texts on the screen that exceed their element or their panel, or overlap another text.</summary>
+/// <summary>
+/// Finds texts on the screen that exceed their element or their panel, overlap another text, or are set smaller than the text of the
+/// same kind beside them.
+/// </summary>
 public static class TextLayoutChecker
 {
     /// <summary>Fainter texts are fading, or are behind a pop-up.</summary>
@@ -11,6 +14,9 @@ public static class TextLayoutChecker
 
     /// <summary>In canvas units, for rounding and slanted letters.</summary>
     private const float Tolerance = 3;
+
+    /// <summary>Type that is smaller than this part of its neighbour's looks like a mistake.</summary>
+    private const float MinShrinkage = 0.88f;
 
     public static IEnumerable<string> FindFaults(GameHost host)
     {
@@ -24,8 +30,8 @@ public static class TextLayoutChecker
 
             for (var i = 0; i < texts.Count; i++)
             for (var j = i + 1; j < texts.Count; j++)
-                if (IsLarge(texts[i].Seen.CutBy(texts[j].Seen)) && texts[i].Screen == texts[j].Screen)
-                    yield return $"\"{texts[i].Label.Text}\" and \"{texts[j].Label.Text}\" overlap";
+                if (texts[i].Screen == texts[j].Screen && FindFault(texts[i], texts[j]) is { } fault)
+                    yield return $"\"{texts[i].Label.Text}\" and \"{texts[j].Label.Text}\" {fault}";
         }
     }
 
@@ -42,6 +48,30 @@ public static class TextLayoutChecker
         if (FindPlate(label) is { } plate && IsCut(text.Seen, BoundsOf(plate, plate.Rect)))
             return $"stands out of its plate, {plate.SceneObject.Name}";
         return null;
+    }
+
+    private static string? FindFault(ShownText one, ShownText other)
+    {
+        if (IsLarge(one.Seen.CutBy(other.Seen)))
+            return "overlap";
+        var (a, b) = (one.Label, other.Label);
+        if (!AreBeside(one, other) || a.Size != b.Size || a.Font != b.Font)
+            return null;
+        var (smaller, larger) = (MathF.Min(a.ShownSize, b.ShownSize), MathF.Max(a.ShownSize, b.ShownSize));
+        return smaller < larger * MinShrinkage ? $"are beside each other in sizes {a.ShownSize:0} and {b.ShownSize:0}" : null;
+    }
+
+    /// <summary>Whether the texts stand in one row, or in one column and close together.</summary>
+    private static bool AreBeside(ShownText one, ShownText other)
+    {
+        var (a, b) = (
+            BoundsOf(one.Label.RectTransform, one.Label.RectTransform.Rect),
+            BoundsOf(other.Label.RectTransform, other.Label.RectTransform.Rect)
+        );
+        if (MathF.Abs(a.Height - b.Height) > Tolerance)
+            return false;
+        var apart = a.Center - b.Center;
+        return MathF.Abs(apart.Y) < Tolerance || MathF.Abs(a.Min.X - b.Min.X) < Tolerance && MathF.Abs(apart.Y) < a.Height * 3;
     }
 
     private static void CollectTexts(RectTransform element, Rect clip, float alpha, List<ShownText> texts)
