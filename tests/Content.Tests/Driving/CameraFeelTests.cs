@@ -31,7 +31,7 @@ public class CameraFeelTests
     }
 
     [Fact]
-    public void A_camera_that_was_switched_off_while_reversing_looks_forward_again()
+    public void A_change_of_camera_while_reversing_keeps_the_direction_of_the_view()
     {
         using var drive = new TestDrive();
         var cameras = drive.Game.Resolve<IGameCameraService>();
@@ -39,6 +39,12 @@ public class CameraFeelTests
         drive.Hold(5, Key.Down);
         Assert.True(LooksBackwards());
         cameras.ChangeCameraMode();
+        for (var frame = 0; frame < 100; frame++)
+        {
+            drive.Hold(TestGame.FrameSeconds, Key.Down);
+            Assert.True(LooksBackwards(), $"The view swings round in frame {frame}.");
+        }
+
         drive.Hold(4, Key.Up);
         while (cameras.GetCameraMode() != first)
             cameras.ChangeCameraMode();

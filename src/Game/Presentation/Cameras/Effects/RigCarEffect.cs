@@ -17,8 +17,8 @@ public abstract class RigCarEffect : CameraEffect
     /// </summary>
     public float UsualTopSpeed { get; init; }
 
-    /// <summary>The car of the last update, if it still exists.</summary>
-    protected ICarController? Car => _car is { IsPlatformObjectDestroyed: false } ? _car : null;
+    /// <summary>The followed car, also before the first update.</summary>
+    protected ICarController? Car => RigCarExtensions.EnsureCarController(ref _car, SceneObject.Require<VirtualCamera>());
 
     /// <summary>The speed that the player should feel, in km/h.</summary>
     protected float FeltSpeed(ICarController car) =>

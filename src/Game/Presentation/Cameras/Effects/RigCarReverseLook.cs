@@ -23,6 +23,7 @@ public sealed class RigCarReverseLook : RigCarEffect, IRigCarCamera
     public override void ResetCameraState()
     {
         _isReverse = Car is { } car && Reverses(car);
+        _reversingFor = 0;
         _reverseSteerSign = 1;
         OrbitalFollow.Horizontal.Value = OrbitalFollow.Horizontal.Center = _isReverse ? ReverseAngle : 0;
         OrbitalFollow.Vertical.Value = OrbitalFollow.Vertical.Center;
@@ -30,8 +31,8 @@ public sealed class RigCarReverseLook : RigCarEffect, IRigCarCamera
 
     protected override void Apply(ICarController car, ref CameraState state, float deltaTime)
     {
-        _reversingFor = Reverses(car) && (_isReverse || car.RawBrakeInput > 0) ? _reversingFor + deltaTime : 0;
-        var reverses = _isReverse ? _reversingFor > 0 : _reversingFor > SecondsBeforeTurning;
+        _reversingFor = Reverses(car) && car.RawBrakeInput > 0 ? _reversingFor + deltaTime : 0;
+        var reverses = _isReverse ? Reverses(car) : _reversingFor > SecondsBeforeTurning;
         var sign = reverses && car.RawSteerInput != 0 ? MathF.Sign(car.RawSteerInput) : _reverseSteerSign;
         if (reverses == _isReverse && sign == _reverseSteerSign)
             return;
