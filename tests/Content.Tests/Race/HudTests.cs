@@ -1,6 +1,7 @@
 using Slipline.Content.Screens;
 using Slipline.Engine.Input;
 using Slipline.Engine.Ui;
+using Slipline.Game.App;
 using Slipline.Game.Driving;
 using Slipline.Game.Ecs;
 using Slipline.Game.Foundation;
@@ -56,6 +57,25 @@ public class HudTests
         Assert.Equal(1, hint.Alpha);
         drive.Hold(1.5f, Key.Down);
         Assert.Equal(0, hint.Alpha);
+    }
+
+    [Fact]
+    public void The_speedometer_in_the_cockpit_changes_its_face_with_the_unit()
+    {
+        using var drive = new TestDrive();
+        var units = drive.Game.Resolve<IDistanceUnitService>();
+        var dashboard = drive.Player.Transform.SceneObject.GetInChildren<CustomCarDashboard>()!;
+        drive.Hold(5, Key.Up);
+        foreach (var (unit, highest) in new[] { (DistanceUnitType.miles, 140), (DistanceUnitType.kilometers, 200) })
+        {
+            units.SelectUnitType(unit);
+            drive.Hold(TestGame.FrameSeconds);
+            Assert.Equal(unit == DistanceUnitType.miles, dashboard.MilesDial!.ActiveSelf);
+            // From 125 degrees to the left of the top to 125 degrees to its right.
+            var needle = Angles.ToEuler(dashboard.SpeedArrow!.Arrow.LocalRotation).Z;
+            var shown = (125 - Angles.Delta(0, needle)) / 250 * highest;
+            Assert.Equal(units.FromKilometersPerHourToUnit((int)drive.Car.SpeedKmh), shown, 1.5f);
+        }
     }
 
     [Fact]

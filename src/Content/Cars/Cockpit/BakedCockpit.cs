@@ -6,6 +6,7 @@ namespace Slipline.Content.Cars;
 /// <param name="Shell">The cabin and the front of the body, with the slots of the whole car.</param>
 /// <param name="Windscreen">What the glass before the driver mirrors: veils with their strength in the vertices.</param>
 /// <param name="Mirrors">The glass of the mirrors.</param>
+/// <param name="MilesDial">The face that covers the speedometer in km/h for a player who has chosen miles.</param>
 /// <param name="Map">Null for a car without a navigation screen.</param>
 /// <param name="DialSpeed">The end of the speedometer in km/h.</param>
 /// <param name="Waist">The height of the side windows' lower edge, in metres from the driver's eyes.</param>
@@ -14,6 +15,7 @@ public sealed record BakedCockpit(
     Mesh SteeringWheel,
     Mesh Windscreen,
     Mesh Mirrors,
+    Mesh MilesDial,
     MapScreen? Map,
     int DialSpeed,
     float HalfWidth,
@@ -27,6 +29,7 @@ public sealed record BakedCockpit(
 
     public static BakedCockpit Read(BinaryReader from) =>
         new(
+            Mesh.Read(from),
             Mesh.Read(from),
             Mesh.Read(from),
             Mesh.Read(from),
@@ -45,6 +48,7 @@ public sealed record BakedCockpit(
         SteeringWheel.Write(to);
         Windscreen.Write(to);
         Mirrors.Write(to);
+        MilesDial.Write(to);
         to.Write(Map != null);
         Map?.Write(to);
         to.Write(DialSpeed);

@@ -1,4 +1,5 @@
 using Slipline.Content.Painting;
+using Slipline.Engine.Drawing;
 using Slipline.Game.Garage;
 using static Slipline.Content.Cars.DashboardArtwork;
 
@@ -36,6 +37,7 @@ internal sealed partial class CockpitBuilder
         Aluminium = Color.Hex(0xD0D4DC, CabinGrain.Brushed);
 
     private readonly Func<Vector2, Vector2> _dials,
+        _milesDial,
         _name,
         _white,
         _black;
@@ -166,6 +168,15 @@ internal sealed partial class CockpitBuilder
         }
         var column = new RoundedFrame(middle + new Vector3(0, -0.1f, -0.1f), new(0.05f, 0.036f), 0.6f, 16);
         _mesh.Bezel(column, (0.02f, 0.16f, Shadow), (0, 0, Plastic), (-0.04f, -0.005f, Plastic));
+    }
+
+    private Mesh BuildMilesDial()
+    {
+        const float BeforeOtherFace = 0.0008f;
+        var mesh = new MeshBuilder { Place = _mesh.Place };
+        var middle = SteeringWheel.FromHips + CarBuilder.ToDials - Eyes + new Vector3(DialsApart, 0, -BeforeOtherFace);
+        mesh.Fill(new RoundedFrame(middle, new(DialRadius), 1, 32), Color.White, at => Uv(_milesDial(at)));
+        return mesh.Build("miles dial");
     }
 
     /// <summary>Adds a housing that stands out of the dashboard, darker inside.</summary>

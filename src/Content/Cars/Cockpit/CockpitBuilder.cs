@@ -42,6 +42,7 @@ internal sealed partial class CockpitBuilder
         _mesh.Place = _mirrors.Place = Matrix4x4.CreateTranslation(seat + Eyes);
         // The sheet has to be complete before any mesh is mapped onto it.
         _dials = Print("dials", DialsHalf, DashboardArtwork.Black, DashboardArtwork.Dials(look), 1500);
+        _milesDial = Print("miles dial", new(DashboardArtwork.DialRadius), DashboardArtwork.Black, DashboardArtwork.MilesDial(look), 1500);
         _centre = PrintCentreStack();
         _name = Print("name", NameHalf, DashboardArtwork.Black, DashboardArtwork.Name(model, look.Glow), 1500);
         _white = Print("white", new(0.01f), Color.White, [], 400);
@@ -96,6 +97,7 @@ internal sealed partial class CockpitBuilder
             SteeringWheel.Build(_look),
             BuildWindscreen(),
             _mirrors.Build("mirrors"),
+            BuildMilesDial(),
             _map,
             _look.DialSpeed,
             _halfWidth,

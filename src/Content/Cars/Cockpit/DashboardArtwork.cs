@@ -13,6 +13,7 @@ internal static class DashboardArtwork
     /// <summary>Degrees that a needle turns to each side of the top.</summary>
     public const float DialSpan = 125;
     public const int HighestRpm = 8000;
+    public const float KilometresPerMile = 1.609344f;
 
     /// <summary>Where the moving map lies on a screen: its middle, and half its size.</summary>
     public static readonly (Vector2 Middle, Vector2 Half) NavigationMap = (new(-0.035f, 0), new(0.068f, 0.048f)),
@@ -32,6 +33,20 @@ internal static class DashboardArtwork
             Glint(-DialsApart, DialRadius),
             Glint(DialsApart, DialRadius),
         ];
+
+    /// <summary>The face that covers the speedometer in km/h for a player who has chosen miles.</summary>
+    public static Ink[] MilesDial(Interior look)
+    {
+        var highest = HighestMph(look.DialSpeed);
+        return [.. Dial(look, 0, highest, highest / MphStep(highest), "MPH"), Glint(0, DialRadius)];
+    }
+
+    /// <summary>The end of the speedometer in mph, for one that ends at a speed in km/h.</summary>
+    public static int HighestMph(int dialSpeed)
+    {
+        var mph = dialSpeed / KilometresPerMile;
+        return (int)MathF.Ceiling(mph / MphStep(mph)) * MphStep(mph);
+    }
 
     /// <summary>A small gauge with a painted needle.</summary>
     public static Ink[] Gauge(Interior look, string name, float degrees) =>
@@ -64,6 +79,9 @@ internal static class DashboardArtwork
 
     public static Ink[] Name(string model, Color glow) =>
         [new(Color.Lerp(glow, White, 0.5f), Lettering.Racy(string.Join(" ", model.ToUpperInvariant().ToCharArray()), 0, 0, 0.0095f))];
+
+    /// <summary>Miles between two figures.</summary>
+    private static int MphStep(float highest) => highest > 160 ? 40 : 20;
 
     /// <summary>The sky in the glass of a dial: a pale crescent with a sharp lower edge.</summary>
     private static Ink Glint(float x, float radius) =>

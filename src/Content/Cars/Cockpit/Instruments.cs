@@ -3,7 +3,10 @@ using Slipline.Game.Driving;
 
 namespace Slipline.Content.Cars;
 
-/// <summary>What moves on the dashboard: the needles of the two dials, and the road on the map. The driver looks at them from -z.</summary>
+/// <summary>
+/// What changes on the dashboard: the needles of the two dials, the unit of the speed, and the road on the map. The driver looks at them
+/// from -z.
+/// </summary>
 internal static class Instruments
 {
     private const float Span = DashboardArtwork.DialSpan,
@@ -13,16 +16,25 @@ internal static class Instruments
     private static readonly Material[] Map = [new("road map") { IsPrelit = true }];
     private static readonly Mesh HandMesh = BuildHand();
 
-    public static void Add(SceneObject body, Vector3 steeringWheel, BakedCockpit cockpit)
+    /// <param name="display">The material of the dials' faces.</param>
+    public static void Add(SceneObject body, Vector3 steeringWheel, BakedCockpit cockpit, Material display)
     {
         if (cockpit.Map is { } map)
             AddMap(body, map, cockpit.Glow);
         var panel = new SceneObject("Instruments", body) { Transform = { LocalPosition = steeringWheel + CarBuilder.ToDials } };
+        var milesDial = new SceneObject("Miles Dial", body);
+        Show(milesDial, cockpit.MilesDial, [display]);
+        var speed = new CustomDashboardIndicatorArrow(Needle("Speed", panel, DashboardArtwork.DialsApart), cockpit.DialSpeed, Span, -Span);
         panel.Add(
             new CustomCarDashboard
             {
                 RpmArrow = new(Needle("Revs", panel, -DashboardArtwork.DialsApart), DashboardArtwork.HighestRpm, Span, -Span),
-                SpeedArrow = new(Needle("Speed", panel, DashboardArtwork.DialsApart), cockpit.DialSpeed, Span, -Span),
+                SpeedArrow = speed,
+                MilesArrow = speed with
+                {
+                    MaxIndicatorValue = DashboardArtwork.HighestMph(cockpit.DialSpeed) * DashboardArtwork.KilometresPerMile,
+                },
+                MilesDial = milesDial,
             }
         );
     }

@@ -42,8 +42,8 @@ public static class CarTemplate
         AddForDriver("Windscreen Reflections", shape.Cockpit.Windscreen, CarLook.WindscreenReflections);
         AddForDriver("Mirrors", shape.Cockpit.Mirrors, CarLook.MirrorGlass);
         Marker("Cabin", body, shape.Seat + CockpitBuilder.Eyes).Add(CockpitBuilder.Describe(shape.Cockpit));
-        Instruments.Add(body, steering.Transform.LocalPosition, shape.Cockpit);
         var materials = CarLook.Materials(blueprint.Paint, blueprint.Accent, shape.Prints);
+        Instruments.Add(body, steering.Transform.LocalPosition, shape.Cockpit, materials[(int)CarSlot.Display]);
         return Assemble(car, body, steering, blueprint, shape, materials, () => RimList.Build(rim));
 
         void AddForDriver(string name, Mesh mesh, Material[] look) =>

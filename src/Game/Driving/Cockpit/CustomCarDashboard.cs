@@ -1,3 +1,4 @@
+using Slipline.Game.App;
 using Slipline.Game.Vehicle;
 
 namespace Slipline.Game.Driving;
@@ -6,15 +7,24 @@ namespace Slipline.Game.Driving;
 public sealed class CustomCarDashboard : Component, IUpdate
 {
     private ICarController? _carController;
+    private IDistanceUnitService? _units;
 
     public CustomDashboardIndicatorArrow? SpeedArrow { get; init; }
+
+    /// <summary>The needle of the speed on the face in miles. It is set by km/h too.</summary>
+    public CustomDashboardIndicatorArrow? MilesArrow { get; init; }
+    public SceneObject? MilesDial { get; init; }
     public CustomDashboardIndicatorArrow? RpmArrow { get; init; }
+
+    public void SetDependencies(IDistanceUnitService units) => _units = units;
 
     public void Update()
     {
         if (_carController is not { } car)
             return;
-        SpeedArrow?.SetValue(car.SpeedKmh);
+        var isInMiles = _units?.GetSelectedUnitType() == DistanceUnitType.miles;
+        MilesDial?.SetActive(isInMiles);
+        (isInMiles ? MilesArrow : SpeedArrow)?.SetValue(car.SpeedKmh);
         RpmArrow?.SetValue(car.EngineRPM);
     }
 
