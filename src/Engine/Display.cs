@@ -16,4 +16,6 @@ public sealed class Display
             FullScreenChanged?.Invoke(value);
         }
     }
+
+    public bool IsPointerHidden { get; set; }
 }

@@ -65,6 +65,7 @@ public sealed partial class GameWindow : IDisposable
             _isFullScreen ^= true;
             Raylib.ToggleBorderlessWindowed();
         }
+        ShowPointer(!_host.Display.IsPointerHidden);
         _host.Frame(_pacer.FrameSeconds);
     }
 
@@ -77,6 +78,16 @@ public sealed partial class GameWindow : IDisposable
     /// <summary>Renders any game off screen: RGBA, the top row first.</summary>
     public byte[] TakePicture(GameHost game, int width, int height) =>
         _renderer.TakePicture(game.Drawing, width, height, game.Clock.RealTime, target => _painter.Draw(game.Ui, width, height, target));
+
+    private static void ShowPointer(bool isShown)
+    {
+        if (isShown != Raylib.IsCursorHidden())
+            return;
+        if (isShown)
+            Raylib.ShowCursor();
+        else
+            Raylib.HideCursor();
+    }
 
     private bool IsFullScreenKey() =>
         _host.Input.WasPressed(Key.F11)

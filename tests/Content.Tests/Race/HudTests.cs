@@ -60,6 +60,23 @@ public class HudTests
     }
 
     [Fact]
+    public void The_pointer_is_hidden_on_the_road_until_the_mouse_moves()
+    {
+        using var drive = new TestDrive();
+        var host = drive.Host;
+        drive.Hold(1, Key.Up);
+        Assert.True(host.Display.IsPointerHidden);
+        host.Input.Pointer += Vector2.One;
+        drive.Hold(1);
+        Assert.False(host.Display.IsPointerHidden);
+        drive.Hold(2);
+        Assert.True(host.Display.IsPointerHidden);
+        drive.Tap(Key.Escape);
+        drive.Hold(0.5f);
+        Assert.False(host.Display.IsPointerHidden);
+    }
+
+    [Fact]
     public void The_speedometer_in_the_cockpit_changes_its_face_with_the_unit()
     {
         using var drive = new TestDrive();

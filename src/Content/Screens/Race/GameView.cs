@@ -50,6 +50,7 @@ internal static class GameView
                 );
                 // The arrow keys steer the car on this screen.
                 root.TakesFocus = false;
+                root.SceneObject.Add<PointerOnRoad>();
                 return root.SceneObject.Add(
                     new GameScreen
                     {
