@@ -83,7 +83,7 @@ public static class CameraFeel
         camera.Add(Crash(1));
         camera.Add(new RigCarCrashLook());
         camera.Add(new RigCarResultFraming());
-        camera.Add(new RigCarStayOnRoad());
+        camera.Add(new RigCarStayOnRoad { Orbit = orbit });
     }
 
     public static void AddInTheSeat(SceneObject camera)

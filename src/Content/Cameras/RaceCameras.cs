@@ -99,6 +99,7 @@ public static class RaceCameras
                 root.Add(new RigOffsetFromSkinSize());
                 CameraFeel.AddBehindTheCar(root, orbit);
                 root.Add(new KeepOutOfWalls { WallLayers = Layers.Mask(Layers.Opaque) });
+                root.Add(new KeepAboveGround { GroundLayers = Layers.Mask(Layers.Ground) });
                 root.Add(new RigGameInputController { Orbit = orbit });
                 root.Add(fetcher(camera, orbit, lookAt));
                 root.Add(new RigCameraBehaviour { VirtualCamera = camera });

@@ -21,6 +21,9 @@ public sealed class OrbitAxis(string name, float value, float min, float max, bo
 
     public bool Recentres { get; set; }
 
+    /// <summary>The player has moved the axis, and it has not yet returned to its centre.</summary>
+    public bool IsPushed { get; private set; }
+
     /// <summary>Seconds without a push before the axis returns to its centre.</summary>
     public float RecentringWait { get; set; } = 1;
 
@@ -36,6 +39,7 @@ public sealed class OrbitAxis(string name, float value, float min, float max, bo
         _velocity = 0;
         _idle = 0;
         _isRecentreRequested = false;
+        IsPushed = true;
     }
 
     /// <summary>Returns to the centre now, even if <see cref="Recentres"/> is off.</summary>
@@ -63,7 +67,7 @@ public sealed class OrbitAxis(string name, float value, float min, float max, bo
             way -= range * MathF.Sign(way);
         if (MathF.Abs(way) < 0.001f * MathF.Max(1, range / 100))
         {
-            (Value, _velocity, _isRecentreRequested) = (Clamp(Center), 0, false);
+            (Value, _velocity, _isRecentreRequested, IsPushed) = (Clamp(Center), 0, false, false);
             return;
         }
         // Damped smoothing visibly arrives after about three smooth times.

@@ -144,6 +144,37 @@ public class CameraFeelTests
             Angles.Delta(Angles.Heading(drive.Player.Transform.Rotation), Angles.Heading(drive.Host.Drawing.Viewpoint.Rotation));
     }
 
+    [Theory]
+    [InlineData(0, 0)]
+    [InlineData(1, 110)]
+    public void A_drag_round_the_car_leads_neither_under_the_ground_nor_behind_a_wall(int changesOfCamera, float kmh)
+    {
+        using var race = new OpponentDrive("canyon-day");
+        var (host, car) = (race.Host, race.Player.Transform);
+        for (var i = 0; i < changesOfCamera; i++)
+            race.Get<IGameCameraService>().ChangeCameraMode();
+        race.WaitForGo();
+        race.Place(race.Player, 400, 2, kmh);
+        race.Run(1);
+
+        host.Input.Pointer = host.Input.ScreenSize / 2;
+        host.Input.SetPointer(true);
+        for (var frame = 0; frame < 200; frame++)
+        {
+            // Once round the car in a second, and up.
+            if (frame is > 2 and < 52)
+                host.Input.Pointer += new Vector2(0.036f, -0.01f) * host.Input.ScreenSize.Y;
+            if (frame == 60)
+                host.Input.SetPointer(false);
+            race.Run(TestGame.FrameSeconds);
+            var eye = host.Drawing.Viewpoint.Position;
+            Assert.True(host.Physics.RayCast(eye + Vector3.UnitY, -Vector3.UnitY, 10, out var ground, Layers.Mask(Layers.Ground)));
+            Assert.InRange(eye.Y - ground.Point.Y, 0.4f, 10);
+            var way = (eye - car.Position) with { Y = 0 };
+            Assert.False(host.Physics.RayCast(car.Position + Vector3.UnitY, way, way.Length(), out _, Layers.Mask(Layers.Wall)));
+        }
+    }
+
     [Fact]
     public void The_chase_camera_stays_out_of_a_building_behind_the_car()
     {

@@ -5,8 +5,8 @@ using Slipline.Game.Vehicle;
 namespace Slipline.Game.Presentation;
 
 /// <summary>
-/// Turns the camera round a slow car or a wreck until no wall is between the two. At speed a car drives along the walls, and the
-/// camera may look over a rail in a bend.
+/// Turns the camera round the car until no wall is between the two: for a slow car, a wreck, and while the player looks around. At
+/// speed a car drives along the walls, and the camera behind it may look over a rail in a bend.
 /// </summary>
 public sealed class RigCarStayOnRoad : RigCarEffect, IRigCarCamera
 {
@@ -25,11 +25,20 @@ public sealed class RigCarStayOnRoad : RigCarEffect, IRigCarCamera
     private const float FastestAway = 240,
         FastestBack = 110;
 
+    /// <summary>Degrees of the player's turn from which the camera begins to stay on the road, and always does.</summary>
+    private const float Glance = 3,
+        Look = 15;
+
+    /// <summary>Degrees past the middle of a wall, where the camera skips to its other end.</summary>
+    private const float PastMiddle = 10;
+
     private static readonly int Walls = Layers.Mask(Layers.Wall);
 
     private Group<GameEntity> _wrecks = null!;
     private float _turn;
     private bool _isCut = true;
+
+    public required OrbitBody Orbit { get; init; }
 
     public void SetDependencies(GameContext game) =>
         _wrecks = game.GetGroup(GameMatcher.AllOf(GameMatcher.Player, GameMatcher.HpBelowZero));
@@ -41,12 +50,13 @@ public sealed class RigCarStayOnRoad : RigCarEffect, IRigCarCamera
     protected override void Apply(ICarController car, ref CameraState state, float deltaTime)
     {
         var fromCar = state.Position - car.Transform.Position;
+        var looksAround = Smoothing.Ramp(MathF.Max(PushOf(Orbit.Horizontal), PushOf(Orbit.Vertical)), Glance, Look);
         // A wreck keeps its speed while the race stands still.
-        var share = _wrecks.Count > 0 ? 1 : Smoothing.Ramp(car.SpeedKmh, Fast, Slow);
-        var needed = share > 0 ? TurnFromWall(car.Transform.Position, fromCar) * share : 0;
+        var share = _wrecks.Count > 0 ? 1 : MathF.Max(looksAround, Smoothing.Ramp(car.SpeedKmh, Fast, Slow));
+        var needed = share > 0 ? TurnFromWall(car.Transform.Position, fromCar, looksAround > 0) * share : 0;
         // On real time, since the race stands still while the camera goes round a wreck.
         var fastest = MathF.Abs(needed) > MathF.Abs(_turn) ? FastestAway : FastestBack;
-        _turn = _isCut ? needed : Smoothing.MoveTowards(_turn, needed, fastest * Host.Clock.UnscaledDeltaTime);
+        _turn = _isCut || looksAround > 0 ? needed : Smoothing.MoveTowards(_turn, needed, fastest * Host.Clock.UnscaledDeltaTime);
         _isCut = false;
         if (_turn == 0)
             return;
@@ -55,33 +65,34 @@ public sealed class RigCarStayOnRoad : RigCarEffect, IRigCarCamera
         state.OrientationCorrection = Quaternion.Inverse(state.RawOrientation) * turn * state.Orientation;
     }
 
-    /// <summary>Degrees, to the side on which the camera already is.</summary>
-    private float TurnFromWall(Vector3 car, Vector3 fromCar)
-    {
-        var reach = (fromCar with { Y = 0 }).Length();
-        if (FindWall(car + Vector3.UnitY * Height, reach + FromWall) is not var (normal, distance) || distance - FromWall >= reach)
-            return 0;
-        // Beside a wall that the car touches, the camera may still look along it.
-        var hidden = float.RadiansToDegrees(MathF.Acos(MathF.Max(0, distance - FromWall) / reach));
-        var heading = Angles.Delta(CameraSwing.Heading(-normal), CameraSwing.Heading(fromCar));
-        return MathF.Abs(heading) < hidden ? MathF.CopySign(hidden, _turn != 0 ? _turn : heading) - heading : 0;
-    }
+    /// <summary>Degrees by which the player has turned an axis.</summary>
+    private static float PushOf(OrbitAxis axis) => axis.IsPushed ? MathF.Abs(Angles.Delta(axis.Center, axis.Value)) : 0;
 
-    /// <summary>The nearest wall as a plane: its normal towards the car, and its distance.</summary>
-    private (Vector3 Normal, float Distance)? FindWall(Vector3 from, float reach)
+    /// <summary>Degrees from behind the nearest wall that hides the camera, to the side on which the camera already is.</summary>
+    /// <param name="canPass">Whether the camera may skip to the other end of the wall.</param>
+    private float TurnFromWall(Vector3 car, Vector3 fromCar, bool canPass)
     {
-        (Vector3, float)? found = null;
+        var (turn, nearest) = (0f, (fromCar with { Y = 0 }).Length() + FromWall);
+        var reach = nearest - FromWall;
         for (var i = 0; i < Rays; i++)
         {
             var (sin, cos) = MathF.SinCos(i * MathF.Tau / Rays);
             var way = new Vector3(sin, 0, cos);
-            if (!Host.Physics.RayCast(from, way, reach, out var hit, Walls))
+            if (!Host.Physics.RayCast(car + Vector3.UnitY * Height, way, nearest, out var hit, Walls))
                 continue;
-            reach = hit.Distance;
             var normal = Vector3.Normalize(hit.Normal with { Y = 0 });
             var towards = Vector3.Dot(way, normal);
-            found = (towards > 0 ? -normal : normal, reach * MathF.Abs(towards));
+            // Beside a wall that the car touches, the camera may still look along it.
+            var room = MathF.Max(0, hit.Distance * MathF.Abs(towards) - FromWall);
+            if (room >= reach)
+                continue;
+            var hidden = float.RadiansToDegrees(MathF.Acos(room / reach));
+            var heading = Angles.Delta(CameraSwing.Heading(normal * MathF.Sign(towards)), CameraSwing.Heading(fromCar));
+            if (MathF.Abs(heading) >= hidden)
+                continue;
+            var side = _turn == 0 || canPass && MathF.Abs(heading) > PastMiddle ? heading : _turn;
+            (turn, nearest) = (MathF.CopySign(hidden, side) - heading, hit.Distance);
         }
-        return found;
+        return turn;
     }
 }
