@@ -23,8 +23,9 @@ internal sealed record CommandLine
     public bool WantsHelp { get; private init; }
     public bool WantsGallery { get; private init; }
     public string DataFolder { get; private init; } = DefaultDataFolder;
-    public int Width { get; private init; } = 1280;
-    public int Height { get; private init; } = 720;
+
+    /// <summary>Of the window, in pixels. Null for the usual size.</summary>
+    public (int Width, int Height)? Size { get; private init; }
     public string? Map { get; private init; }
     public string? Car { get; private init; }
 
@@ -54,8 +55,7 @@ internal sealed record CommandLine
                     wishes = wishes with { DataFolder = ValueOf(option) };
                     break;
                 case "--size":
-                    var (width, height) = ParseSize(ValueOf(option));
-                    wishes = wishes with { Width = width, Height = height };
+                    wishes = wishes with { Size = ParseSize(ValueOf(option)) };
                     break;
                 case "--drive":
                     wishes = wishes with { Map = ValueOf(option), Car = IsValueNext() ? left.Dequeue() : null };

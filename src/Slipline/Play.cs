@@ -2,6 +2,7 @@ using System.Runtime.ExceptionServices;
 using System.Runtime.InteropServices;
 using Slipline.Content;
 using Slipline.Content.Cars;
+using Slipline.Content.Icons;
 using Slipline.Content.Maps;
 using Slipline.Content.Screens;
 using Slipline.Engine;
@@ -21,7 +22,11 @@ internal sealed class Play : IDisposable
     public Play(CommandLine wishes, SaveFolder data)
     {
         (_wishes, _data) = (wishes, data);
-        Window = new GameWindow(Host, wishes.Width, wishes.Height);
+        var (width, height) = wishes.Size ?? (1280, 720);
+        Window = new GameWindow(Host, width, height);
+        if (wishes.Size == null)
+            Window.ScaleToDisplay();
+        Window.SetIcon(AppIcon.Open());
         _sound = SoundCard.Connect(Host.Sound);
     }
 

@@ -9,6 +9,7 @@ public static class BakedAssets
     public static IEnumerable<IBakedAsset> All =>
         [
             new Fonts.TypeAtlas(),
+            new Icons.AppIcon(),
             .. Sounds.GameSounds.All,
             .. Music.GameMusic.All,
             .. Maps.MapList.Baked,

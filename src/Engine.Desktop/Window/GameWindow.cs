@@ -1,7 +1,9 @@
+using System.Buffers;
 using System.Runtime.InteropServices;
 using Raylib_cs;
 using Slipline.Engine.Desktop.Rendering;
 using Slipline.Engine.Desktop.Ui;
+using Slipline.Engine.Drawing;
 using Slipline.Engine.Input;
 
 namespace Slipline.Engine.Desktop.Window;
@@ -51,6 +53,49 @@ public sealed partial class GameWindow : IDisposable
 
     /// <summary>The player has asked to close the window.</summary>
     public bool WantsToClose => Raylib.WindowShouldClose();
+
+    /// <summary>
+    /// Enlarges the window by the scale that the player has set for the display, as far as there is room. A Mac does so by itself.
+    /// </summary>
+    public void ScaleToDisplay()
+    {
+        const float room = 0.9f;
+        var monitor = Raylib.GetCurrentMonitor();
+        var display = new Vector2(Raylib.GetMonitorWidth(monitor), Raylib.GetMonitorHeight(monitor));
+        var size = new Vector2(Raylib.GetScreenWidth(), Raylib.GetScreenHeight());
+        var most = display * room / size;
+        var scale = MathF.Min(Raylib.GetWindowScaleDPI().X, MathF.Min(most.X, most.Y));
+        if (scale <= 1 || OperatingSystem.IsMacOS())
+            return;
+        size *= scale;
+        var corner = Raylib.GetMonitorPosition(monitor) + (display - size) / 2;
+        Raylib.SetWindowSize((int)size.X, (int)size.Y);
+        Raylib.SetWindowPosition((int)corner.X, (int)corner.Y);
+    }
+
+    /// <summary>Sets the icon of the title bar and the task bar, which choose from its sizes. A Mac has none for windows.</summary>
+    public unsafe void SetIcon(IReadOnlyList<Texture> sizes)
+    {
+        if (OperatingSystem.IsMacOS())
+            return;
+        var images = stackalloc Image[sizes.Count];
+        var pins = new MemoryHandle[sizes.Count];
+        for (var i = 0; i < sizes.Count; i++)
+        {
+            pins[i] = sizes[i].Pixels.AsMemory().Pin();
+            images[i] = new Image
+            {
+                Data = pins[i].Pointer,
+                Width = sizes[i].Width,
+                Height = sizes[i].Height,
+                Mipmaps = 1,
+                Format = PixelFormat.UncompressedR8G8B8A8,
+            };
+        }
+        Raylib.SetWindowIcons(images, sizes.Count);
+        foreach (var pin in pins)
+            pin.Dispose();
+    }
 
     /// <summary>Plays and draws a single frame, no sooner than the frame rate allows.</summary>
     public void Frame()
