@@ -90,6 +90,26 @@ public sealed class WeeklyEventTests : IDisposable
     }
 
     [Fact]
+    public void A_week_that_begins_anew_for_a_damaged_record_keeps_its_scores_and_pays_for_them()
+    {
+        _game.UnlockEvents();
+        _game.SkipWeek();
+        _game.Event(Weave).LeaderboardService.TryUpdatePlayerRecord(int.MaxValue);
+        _game.Get<ISecureSaveLoad>().SetInt(GameEventSaveData.SaveKey, 12);
+        var gems = Gems;
+
+        var now = _game.Clock().Now;
+        _game.Dispose();
+        _game = new PlayedGame(_folder.Path, StoppedClock.At(now));
+        _game.WaitForTheWeek();
+        Assert.Equal((0, 1), (Week, _game.Event(Weave).GetCurrentPlace()));
+
+        _game.Clock().Now += TimeSpan.FromDays(7);
+        _game.Pass(1);
+        Assert.Equal(gems + 100, Gems);
+    }
+
+    [Fact]
     public void A_week_that_ends_as_a_run_begins_waits_for_the_garage_and_pays_that_run()
     {
         _game.UnlockEvents();

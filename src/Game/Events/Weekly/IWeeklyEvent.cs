@@ -48,9 +48,10 @@ public abstract class WeeklyEvent(WeeklyEventServices services) : IWeeklyEvent
 
     public abstract GameModeHash GetEventGameModeHash();
 
+    /// <summary>If the first week finds points, the record of the weeks was damaged. They count for this week.</summary>
     public void OnEventStarted(bool isEventIndexChanged, int eventIndex) =>
         LeaderboardService.Reinitialize(
-            isEventIndexChanged ? LeaderboardReinitializeParam.ClearPlayerPoints : LeaderboardReinitializeParam.None
+            isEventIndexChanged && eventIndex > 0 ? LeaderboardReinitializeParam.ClearPlayerPoints : LeaderboardReinitializeParam.None
         );
 
     public int GetCurrentPlace() => LeaderboardService.GetPlayerInfo(services.Clock.CalculateDateTime()).Place;
