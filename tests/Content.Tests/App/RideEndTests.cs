@@ -139,6 +139,32 @@ public sealed class RideEndTests : IDisposable
         }
     }
 
+    [Theory]
+    [InlineData(true, false)]
+    [InlineData(true, true)]
+    [InlineData(false, false)]
+    public void An_ended_ride_is_paid_whenever_the_window_is_closed(bool isWrecked, bool isRepaired)
+    {
+        var before = Money;
+        _game.StartFreeRide(0);
+        _game.Drive(new LaneDriver(2), 8);
+        _game.Player!.ReplaceTravelDistance(LongEnoughForARevive);
+        if (isWrecked)
+            _game.Player!.ReplaceHp(0);
+        else
+            _game.Get<IGamePauser>().EndGameAsync();
+        _game.Host.RunFrames(1);
+        if (isRepaired)
+        {
+            _game.AcceptRepair();
+            _game.Pass(PitStop + 2);
+        }
+
+        _game.Dispose();
+        using var next = new PlayedGame(_folder.Path);
+        Assert.Equal(isRepaired, next.Get<MoneyController>().GetActualSoftCurrencyCount() == before);
+    }
+
     [Fact]
     public void Walls_damage_the_car_and_an_early_wreck_gets_no_offer_of_a_repair()
     {

@@ -19,5 +19,6 @@ public sealed class RewardFeature : Feature
         Add<ActivateRewardsOnReviveSystem>();
         Add<DestroyRewardsWithIdSystem>();
         Add<DestructRewardRequestsSystem>();
+        Add<SaveUnpaidRewardsSystem>();
     }
 }

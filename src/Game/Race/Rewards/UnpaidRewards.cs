@@ -47,19 +47,13 @@ public sealed class UnpaidRewardService(ISecureSaveLoad saveLoad, ICurrencyAggre
 }
 
 /// <summary>
-/// For modes that save their progress in the frame of the win. It runs at clean-up, after the frame's payments, so a debt
-/// and its payment are written to disk together.
+/// Saves what an ended race has yet to pay. It runs at clean-up, after the frame's payments, so that a debt and its payment are
+/// written to disk together.
 /// </summary>
-public sealed class SaveUnpaidRewardsSystem(GameLifecycleContext lifecycle, IPendingRewardService pending, IUnpaidRewardService unpaid)
-    : ICleanupSystem,
-        ITearDownSystem
+public sealed class SaveUnpaidRewardsSystem(IPendingRewardService pending, IUnpaidRewardService unpaid) : ICleanupSystem, ITearDownSystem
 {
-    private readonly Group<GameLifecycleEntity> _ends = lifecycle.GetGroup(GameLifecycleMatcher.GameFinished);
-
     public void Cleanup()
     {
-        if (_ends.Count == 0)
-            return;
         foreach (var currency in UnpaidRewardService.Currencies)
             unpaid.SetUnpaid(currency, pending.GetPendingRewardValue(currency));
     }

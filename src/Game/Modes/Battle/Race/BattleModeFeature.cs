@@ -1,5 +1,3 @@
-using Slipline.Game.Race;
-
 namespace Slipline.Game.Modes.Battle;
 
 /// <summary>The rules of the battle against one rival.</summary>
@@ -11,7 +9,6 @@ public sealed class BattleModeFeature : Feature
         AddBattleWinLoseCondition();
         Add<CompletePvpBotDifficultyOnGameWinSystem>();
         Add<NotifyBattleTrafficComplexityAboutGameWin>();
-        Add<SaveUnpaidRewardsSystem>();
         Add<AnnounceBattleLeadSystem>();
         Add<AnnounceBattleEndSystem>();
     }

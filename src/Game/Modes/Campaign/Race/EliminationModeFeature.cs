@@ -1,5 +1,3 @@
-using Slipline.Game.Race;
-
 namespace Slipline.Game.Modes.Campaign;
 
 /// <summary>The rules of an elimination race.</summary>
@@ -15,7 +13,6 @@ public sealed class EliminationModeFeature : Feature
         Add<AnnounceEliminationSystem>();
         Add<WarnOfEliminationSystem>();
         Add<IncreaseLevelNumberOnWinSystem>();
-        Add<SaveUnpaidRewardsSystem>();
         Add<ActualizeLevelNumberTearDownSystem>();
         Add<UnloadCheckpointsTearDownSystem>();
     }
