@@ -53,6 +53,14 @@ public sealed class FetcherTests
     }
 
     [Fact]
+    public async Task An_answer_that_repeats_the_key_does_not_reveal_it()
+    {
+        using var server = new SheetServer("""{"values": [["secret+key", "=secret%2bkey&", "secret\u002Bkey", "s\u0065cret\+key"]]}""");
+        var fetcher = new OnlineSheetFetcher(SheetSettings.From(server.Setting));
+        Assert.Equal("""{"values": [["***", "=***&", "***", "***"]]}""", await fetcher.FetchSheetPlainTextAsync("Tab"));
+    }
+
+    [Fact]
     public async Task A_small_answer_cannot_become_a_huge_table()
     {
         using var server = new SheetServer(

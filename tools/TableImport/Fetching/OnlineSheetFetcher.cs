@@ -1,4 +1,5 @@
 using System.Text.Json;
+using System.Text.RegularExpressions;
 using Slipline.Game.Foundation;
 
 namespace Slipline.TableImport;
@@ -24,6 +25,12 @@ public sealed class OnlineSheetFetcher(SheetSettings settings, bool isDebugOutpu
     /// <summary>Far above any table of the game. Without a limit, padding many empty rows to one long row could exhaust the memory.</summary>
     private const int MaxCells = 100_000;
 
+    /// <summary>The key in any spelling that an answer may repeat: plain, escaped as in JSON or escaped as in an address.</summary>
+    private readonly Regex _key = new(
+        string.Concat(settings.ApiKey.Select(static c => $@"(\\?{Regex.Escape($"{c}")}|\\u{(int)c:x4}|%{(int)c:x2})")),
+        RegexOptions.IgnoreCase
+    );
+
     public bool OpenSheetsInBrowser() => OpenEditor("");
 
     public async Task<bool> OpenSheetsInBrowserAsync(string tabName)
@@ -42,7 +49,7 @@ public sealed class OnlineSheetFetcher(SheetSettings settings, bool isDebugOutpu
     {
         var text = await FetchSheetPlainTextAsync(tabName);
         if (isDebugOutput)
-            Log.Info($"Retrieved data:\n{WithoutKey(text)}");
+            Log.Info($"Retrieved data:\n{text}");
 
         var rows = ReadAnswer(text, static answer => answer.GetProperty("values").EnumerateArray().Select(ReadRow).ToList());
         var width = rows.Select(static row => row.Count).DefaultIfEmpty().Max();
@@ -127,7 +134,7 @@ public sealed class OnlineSheetFetcher(SheetSettings settings, bool isDebugOutpu
         try
         {
             using var response = await client.GetAsync(address + Uri.EscapeDataString(settings.ApiKey));
-            return await response.EnsureSuccessStatusCode().Content.ReadAsStringAsync();
+            return WithoutKey(await response.EnsureSuccessStatusCode().Content.ReadAsStringAsync());
         }
         // An unknown encoding of the answer is an InvalidOperationException.
         catch (Exception e) when (e is HttpRequestException or TaskCanceledException or InvalidOperationException)
@@ -138,8 +145,7 @@ public sealed class OnlineSheetFetcher(SheetSettings settings, bool isDebugOutpu
         }
     }
 
-    private string WithoutKey(string text) =>
-        text.Replace(settings.ApiKey, HiddenKey).Replace(Uri.EscapeDataString(settings.ApiKey), HiddenKey);
+    private string WithoutKey(string text) => _key.Replace(text, HiddenKey);
 
     private bool OpenEditor(string place)
     {
