@@ -83,6 +83,8 @@ internal sealed record CommandLine
             && width is >= smallest and <= largest
             && height is >= smallest / 2 and <= largest
             ? (width, height)
-            : throw new UserFacingException($"\"{text}\" is no window size. Give width and height in pixels, such as --size 1280x720.");
+            : throw new UserFacingException(
+                $"\"{text}\" is no window size. Give width and height in pixels, from {smallest}x{smallest / 2} to {largest}x{largest}, such as --size 1280x720."
+            );
     }
 }

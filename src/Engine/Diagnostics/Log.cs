@@ -31,8 +31,20 @@ public static class Log
 
     public static void Error(string message) => Write(LogLevel.Error, message);
 
-    /// <summary>Reports a failure that nobody else will handle, with the place where it happened.</summary>
-    public static void Failure(string where, Exception exception) => Write(LogLevel.Error, $"{where}: {exception}");
+    /// <summary>
+    /// Reports a failure that nobody else will handle, with the place where it happened. The console shows only the message of a failure
+    /// that the player can mend.
+    /// </summary>
+    public static void Failure(string where, Exception exception)
+    {
+        if (UserFacingException.FindIn(exception) is { } problem)
+        {
+            Write(LogLevel.Error, problem.Message);
+            Detail($"{where}: {exception}");
+        }
+        else
+            Write(LogLevel.Error, $"{where}: {exception}");
+    }
 
     private static void Write(LogLevel level, string message)
     {
