@@ -8,7 +8,7 @@ namespace Slipline.Bench;
 /// <param name="CutFiles">Files that lose their second half.</param>
 internal sealed record DamageTrial(string Name, ValueDamage[] Values, params string[] CutFiles)
 {
-    /// <summary>Cuts the file alone, and together with its previous copy.</summary>
+    /// <summary>Cuts the file alone, and together with its copy.</summary>
     public static DamageTrial[] Cuts(string file) =>
         [new($"{file} cut", [], file), new($"{file} and its copy cut", [], file, Path.ChangeExtension(file, "previous.json"))];
 
@@ -28,8 +28,7 @@ internal sealed record DamageTrial(string Name, ValueDamage[] Values, params str
             var saved = Read(folder.Path, damage.File);
             if (saved.ContainsKey($"{damage.Key}.damaged"))
                 setAside++;
-            // With other keys damaged too, a value may be reset without being read: a new week clears the points of the last.
-            else if (Values.Length == 1 && damage.IsUnreadable && saved[damage.Key]?.ToJsonString() != damage.Json)
+            else if (damage.IsUnreadable && saved[damage.Key]?.ToJsonString() != damage.Json)
                 complaints.Add($"{damage.Key} was overwritten without a copy.");
         }
         if (wasTold != setAside > 0)
@@ -45,20 +44,15 @@ internal sealed record DamageTrial(string Name, ValueDamage[] Values, params str
 
     private void CopyDamaged(string original, string folder)
     {
-        foreach (var path in Directory.GetFiles(original, "*.json").Where(static path => !path.Contains(".previous.")))
+        foreach (var path in Directory.GetFiles(original, "*.json"))
         {
             var file = Path.GetFileName(path);
             var content = Read(original, file);
-            // If the original was saved only once, it has no previous copy.
-            if (CutFiles.Contains(file))
-                Write(Path.ChangeExtension(file, "previous.json"), content.ToJsonString());
             foreach (var damage in Values.Where(damage => damage.File == file))
                 content[damage.Key] = JsonNode.Parse(damage.Json);
-            Write(file, content.ToJsonString());
-        }
-
-        void Write(string file, string text) =>
+            var text = content.ToJsonString();
             File.WriteAllText(Path.Combine(folder, file), CutFiles.Contains(file) ? text[..(text.Length / 2)] : text);
+        }
     }
 
     /// <summary>Returns whether the player was shown a notice.</summary>

@@ -7,8 +7,8 @@ public static partial class SafeFile
 {
     private const string UnfinishedSuffix = ".new";
 
-    /// <summary>Returns when the content is on the disk. The former content is kept under the name <paramref name="previous"/>.</summary>
-    public static void Write(string path, ReadOnlySpan<byte> content, string previous)
+    /// <summary>Returns when the content is on the disk.</summary>
+    public static void Write(string path, ReadOnlySpan<byte> content)
     {
         var unfinished = path + UnfinishedSuffix;
         using (var file = new FileStream(unfinished, FileMode.Create, FileAccess.Write, FileShare.None, bufferSize: 0))
@@ -16,10 +16,7 @@ public static partial class SafeFile
             file.Write(content);
             file.Flush(flushToDisk: true);
         }
-        if (File.Exists(path))
-            File.Replace(unfinished, path, previous);
-        else
-            File.Move(unfinished, path);
+        File.Move(unfinished, path, overwrite: true);
         SyncFolder(Path.GetDirectoryName(path)!);
     }
 

@@ -59,7 +59,7 @@ public sealed class SaveFolder : IDisposable
 
     public string PathOf(string fileName) => System.IO.Path.Combine(Path, fileName);
 
-    /// <summary>Opens the store of this name. If its file is damaged, that is set aside and the last good copy is used.</summary>
+    /// <summary>Opens the store of this name. If its file is damaged or not of this store, it is set aside and its copy is used.</summary>
     public ValueStore Open(string name)
     {
         try
@@ -96,7 +96,7 @@ public sealed class SaveFolder : IDisposable
         return !_stores.Exists(static store => store.HasChanged);
     }
 
-    /// <summary>Deletes the files of all stores and their previous copies, and saves nothing from now on.</summary>
+    /// <summary>Deletes the files of all stores and their copies, and saves nothing from now on.</summary>
     public void Erase()
     {
         _write.Wait();

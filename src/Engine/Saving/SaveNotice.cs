@@ -6,7 +6,7 @@ public enum SaveNotice
     /// <summary>A value was damaged, and its default is used.</summary>
     ValueSetAside,
 
-    /// <summary>A file was damaged or missing, and its previous copy is used.</summary>
+    /// <summary>A file was damaged or missing, and its copy is used.</summary>
     RestoredFromCopy,
 
     /// <summary>A file was damaged, and there is no good copy.</summary>

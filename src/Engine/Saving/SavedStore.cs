@@ -3,32 +3,33 @@ using System.Text.Json;
 
 namespace Slipline.Engine.Saving;
 
-/// <summary>A store with its file and the file's previous version.</summary>
+/// <summary>
+/// A store with its file and a copy of that file, written one after the other. If one of them is damaged, the other has everything.
+/// </summary>
 internal sealed class SavedStore
 {
     private readonly string _path;
-    private readonly string _previousPath;
+    private readonly string _copyPath;
     private readonly ArrayBufferWriter<byte> _snapshot = new();
-    private int _savedVersion;
+
+    // Each start writes both files again, in case a kill or an earlier version of the game has left them different.
+    private int _savedVersion = -1;
     private int _snapshotVersion;
 
     public SavedStore(string folder, string name)
     {
-        _path = Path.Combine(folder, name + ".json");
-        _previousPath = Path.Combine(folder, name + ".previous.json");
-        var existed = File.Exists(_path) || File.Exists(_previousPath);
-        var latest = TryRead(_path);
-        var values = latest ?? TryRead(_previousPath);
-        Values = values ?? new ValueStore(name + ".json");
+        _path = TargetOf(Path.Combine(folder, name + ".json"));
+        // Earlier versions kept the save before the last one under this name.
+        _copyPath = TargetOf(Path.Combine(folder, name + ".previous.json"));
+        var existed = File.Exists(_path) || File.Exists(_copyPath);
+        var copy = TryRead(_copyPath);
+        var latest = TryRead(_path, copy);
+        Values = latest ?? copy ?? new ValueStore(name + ".json");
         if (existed && latest == null)
         {
-            Damage = values != null ? SaveNotice.RestoredFromCopy : SaveNotice.Lost;
-            Log.Error(
-                values != null ? $"The game goes on with the copy before {_path}." : $"There is no good copy of {_path}: it starts anew."
-            );
+            Damage = copy != null ? SaveNotice.RestoredFromCopy : SaveNotice.Lost;
+            Log.Error(copy != null ? $"The game goes on with the copy of {_path}." : $"There is no good copy of {_path}: it starts anew.");
         }
-        // A repaired store is written at the next opportunity.
-        _savedVersion = File.Exists(_path) ? 0 : -1;
     }
 
     public ValueStore Values { get; }
@@ -48,24 +49,30 @@ internal sealed class SavedStore
 
     public void WriteSnapshot()
     {
-        SafeFile.Write(_path, _snapshot.WrittenSpan, _previousPath);
+        SafeFile.Write(_path, _snapshot.WrittenSpan);
+        SafeFile.Write(_copyPath, _snapshot.WrittenSpan);
         _savedVersion = _snapshotVersion;
     }
 
     public void DeleteFiles()
     {
         // Delete the copy first, or it would be restored if the program ended in between.
-        File.Delete(_previousPath);
+        File.Delete(_copyPath);
         File.Delete(_path);
     }
 
-    private static ValueStore? TryRead(string path)
+    /// <summary>A linked file is replaced where it lies, so that the link stays.</summary>
+    private static string TargetOf(string path) =>
+        new FileInfo(path).LinkTarget == null ? path : File.ResolveLinkTarget(path, returnFinalTarget: true)!.FullName;
+
+    private static ValueStore? TryRead(string path, ValueStore? copy = null)
     {
         if (!File.Exists(path))
             return null;
         try
         {
-            return ValueStore.Parse(File.ReadAllBytes(path), Path.GetFileName(path));
+            var values = ValueStore.Parse(File.ReadAllBytes(path), Path.GetFileName(path));
+            return copy == null || values.IsVersionOf(copy) ? values : throw new JsonException("It has no value in common with its copy.");
         }
         catch (JsonException e)
         {

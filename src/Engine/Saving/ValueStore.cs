@@ -27,6 +27,9 @@ public sealed class ValueStore(string fileName = "the saved game")
 
     public bool Has(string key) => _values.ContainsKey(key);
 
+    /// <summary>False if this store has none of the other's keys, as that of another file.</summary>
+    public bool IsVersionOf(ValueStore other) => other._values.Count == 0 || other._values.Keys.Any(Has);
+
     public int Get(string key, int otherwise) => Get(key, otherwise, "a whole number was expected");
 
     public float Get(string key, float otherwise) => Get(key, otherwise, "a number with a decimal point was expected");
@@ -53,12 +56,8 @@ public sealed class ValueStore(string fileName = "the saved game")
     /// <summary>Removes an unreadable value from use, but keeps it in the file.</summary>
     public void SetAside(string key, string reason)
     {
-        if (!_values.Remove(key, out var value))
-            return;
-        _values[key + DamagedSuffix] = value;
-        Version++;
-        HasUnreportedDamage = true;
-        Log.Warning($"The value \"{key}\" in {fileName} is damaged and was set aside as \"{key}{DamagedSuffix}\": {reason}");
+        if (_values.Remove(key, out var value))
+            KeepAside(key, value, reason);
     }
 
     /// <summary>Writes one key per line. Decimals always have a point, which distinguishes them from whole numbers.</summary>
@@ -106,25 +105,42 @@ public sealed class ValueStore(string fileName = "the saved game")
         return otherwise;
     }
 
+    /// <summary>Adds a damaged value under a key that is still free, so that it replaces none that was kept before.</summary>
+    private void KeepAside(string key, object value, string reason)
+    {
+        var aside = key + DamagedSuffix;
+        while (_values.TryGetValue(aside, out var kept) && !kept.Equals(value))
+            aside += DamagedSuffix;
+        _values[aside] = value;
+        Version++;
+        HasUnreportedDamage = true;
+        Log.Warning($"The value \"{key}\" in {fileName} is damaged and was set aside as \"{aside}\": {reason}");
+    }
+
     private void ReadValue(string key, ref Utf8JsonReader json, ReadOnlySpan<byte> utf8)
     {
-        if (json.TokenType == JsonTokenType.String && JsonText.TryGetString(ref json) is { } text)
-            _values[key] = text;
-        else if (
-            json.TokenType == JsonTokenType.Number
-            && json.TryGetInt32(out var whole)
-            && json.ValueSpan.IndexOfAny((byte)'.', (byte)'e', (byte)'E') < 0
-        )
-            _values[key] = whole;
-        else if (json.TokenType == JsonTokenType.Number && json.TryGetSingle(out var number) && float.IsFinite(number))
-            _values[key] = number;
-        else
+        object? value = json.TokenType switch
         {
-            var start = (int)json.TokenStartIndex;
-            json.Skip();
-            _values[key] = Encoding.UTF8.GetString(utf8[start..(int)json.BytesConsumed]);
-            SetAside(key, "neither a number nor a text");
+            JsonTokenType.String => JsonText.TryGetString(ref json),
+            JsonTokenType.Number => ReadNumber(ref json),
+            _ => null,
+        };
+        if (value != null)
+        {
+            SetAside(key, "another value follows under the same key");
+            _values[key] = value;
+            return;
         }
+        var start = (int)json.TokenStartIndex;
+        json.Skip();
+        KeepAside(key, Encoding.UTF8.GetString(utf8[start..(int)json.BytesConsumed]), "neither a number nor a text");
+    }
+
+    private static object? ReadNumber(ref Utf8JsonReader json)
+    {
+        if (json.TryGetInt32(out var whole) && json.ValueSpan.IndexOfAny((byte)'.', (byte)'e', (byte)'E') < 0)
+            return whole;
+        return json.TryGetSingle(out var number) && float.IsFinite(number) ? number : null;
     }
 
     private static string Decimal(float value)

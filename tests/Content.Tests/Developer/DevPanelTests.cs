@@ -23,13 +23,9 @@ public sealed class DevPanelTests : IDisposable
             startMoney = money.GetActualSoftCurrencyCount();
             var panel = Open(game);
             Assert.Equal("MenuGSM", panel.CurrentGsmLabel.Text);
-            // Save twice, so that the previous copy has the money too.
-            for (var i = 0; i < 2; i++)
-            {
-                game.PressOnce(panel.CurrencyButtons[0].Button);
-                game.Data.Flush();
-            }
-            Assert.Equal(startMoney + 2000, money.GetVisualSoftCurrencyCount());
+            game.PressOnce(panel.CurrencyButtons[0].Button);
+            game.Data.Flush();
+            Assert.Equal(startMoney + 1000, money.GetVisualSoftCurrencyCount());
             game.PressOnce(panel.ShowFpsButton);
             Assert.True(game.Get<IFrameRateDisplayService>().IsFpsShown);
             game.PressOnce(panel.ShowPlayerCameraButton);

@@ -9,7 +9,9 @@ public class KillTests
     private const int FoldersKilledAtOnce = 15;
     private const int LongestLifeMs = 60;
 
-    /// <summary>Kills a program that saves continuously, many times. No state that it reported as saved may be lost.</summary>
+    /// <summary>
+    /// Kills a program that saves continuously, many times, and damages a file after each. No state that it reported as saved may be lost.
+    /// </summary>
     [Fact]
     public void Saved_states_survive_a_kill_at_any_moment()
     {
@@ -25,6 +27,7 @@ public class KillTests
 
     private static void Check(string path, int safe)
     {
+        var damaged = DamageOneFile(path);
         using var found = new SaveFolder(path);
         var (goods, money) = (found.Open("settings"), found.Open("progress"));
         foreach (var store in new[] { goods, money })
@@ -35,7 +38,20 @@ public class KillTests
             Assert.Equal(state % 200 * 100, store.Get("ballast", "").Length);
         }
         Assert.True(goods.Get("state", 0) >= money.Get("state", 0), "Money was taken for goods that were not saved.");
-        Assert.Empty(Directory.GetFiles(path, "*damaged*"));
+        var setAside = Directory.GetFiles(path, "*damaged*");
+        Assert.Equal(damaged, setAside.Length);
+        Array.ForEach(setAside, File.Delete);
+    }
+
+    /// <summary>Each file has a copy that can replace it.</summary>
+    /// <returns>How many files were damaged: none if the program was killed before its first save.</returns>
+    private static int DamageOneFile(string path)
+    {
+        Directory.CreateDirectory(path);
+        if (Directory.GetFiles(path, "*.json") is not [_, ..] files)
+            return 0;
+        File.WriteAllText(Random.Shared.GetItems(files, 1)[0], "\0\0\0");
+        return 1;
     }
 
     private static Dictionary<string, int> SaveUntilKilled(string[] folders)

@@ -51,15 +51,32 @@ public sealed class SaveFolderTests : IDisposable
     [InlineData("{ \"coins\": 12")]
     [InlineData("\0\0\0\0\0\0")]
     [InlineData("[]")]
-    public void A_damaged_file_is_kept_aside_and_the_copy_before_it_counts(string damage)
+    [InlineData("{}")]
+    [InlineData("""{ "COINS": 7, "quality": 2 }""")]
+    public void A_damaged_or_foreign_file_is_kept_aside_and_its_copy_has_everything(string damage)
     {
         Save("coins", 100);
         Save("coins", 200);
         System.IO.File.WriteAllText(File("progress.json"), damage);
 
-        Assert.Equal(100, With(static store => store.Get("coins", 0)));
+        Assert.Equal(200, With(static store => store.Get("coins", 0)));
         Assert.Equal(damage, System.IO.File.ReadAllText(Assert.Single(Directory.GetFiles(_home.Path, "*damaged*"))));
-        Assert.Equal(100, With(static store => store.Get("coins", 0)));
+        Assert.Equal(200, With(static store => store.Get("coins", 0)));
+    }
+
+    [Fact]
+    public void A_linked_file_stays_linked_even_if_it_is_damaged()
+    {
+        var shared = Directory.CreateDirectory(File("shared")).FullName;
+        var target = Path.Combine(shared, "game.json");
+        System.IO.File.CreateSymbolicLink(File("progress.json"), Path.Combine("shared", "game.json"));
+        Save("coins", 100);
+        Assert.Contains("100", System.IO.File.ReadAllText(target));
+
+        System.IO.File.WriteAllText(target, "{");
+        Save("gems", 5);
+        Assert.Equal((100, 5), With(static store => (store.Get("coins", 0), store.Get("gems", 0))));
+        Assert.Contains("100", System.IO.File.ReadAllText(target));
     }
 
     [Fact]
@@ -68,7 +85,7 @@ public sealed class SaveFolderTests : IDisposable
         Save("coins", 100);
         Save("coins", 200);
         System.IO.File.WriteAllBytes(File("progress.json"), [.. "{ \"co"u8, 0xFF, .. "ins\": 5 }"u8]);
-        Assert.Equal(100, With(static store => store.Get("coins", 0)));
+        Assert.Equal(200, With(static store => store.Get("coins", 0)));
 
         System.IO.File.WriteAllText(File("progress.json"), """{ "coins": 300 }""", System.Text.Encoding.UTF8);
         Assert.Equal(300, With(static store => store.Get("coins", 0)));
@@ -82,6 +99,22 @@ public sealed class SaveFolderTests : IDisposable
         {
             Assert.Equal((0, 0, 5), (store.Get("coins", 0), store.Get("gems", 0), store.Get("xp", 0)));
             Assert.Equal("""{ "a": [1, 2] }""", store.Get("coins.damaged", ""));
+            return 0;
+        });
+    }
+
+    [Fact]
+    public void No_value_is_lost_when_its_key_is_damaged_again_or_occurs_twice()
+    {
+        System.IO.File.WriteAllText(
+            File("progress.json"),
+            """{ "coins": "x", "coins.damaged": 7, "gems": 8, "gems": null, "xp": 1, "xp": 2 }"""
+        );
+        With(static store =>
+        {
+            Assert.Equal((0, 8, 2), (store.Get("coins", 0), store.Get("gems", 0), store.Get("xp", 0)));
+            Assert.Equal((7, "x"), (store.Get("coins.damaged", 0), store.Get("coins.damaged.damaged", "")));
+            Assert.Equal(("null", 1), (store.Get("gems.damaged", ""), store.Get("xp.damaged", 0)));
             return 0;
         });
     }
