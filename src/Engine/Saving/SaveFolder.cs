@@ -59,7 +59,7 @@ public sealed class SaveFolder : IDisposable
 
     public string PathOf(string fileName) => System.IO.Path.Combine(Path, fileName);
 
-    /// <summary>Opens the store of this name. If its file is damaged or not of this store, it is set aside and its copy is used.</summary>
+    /// <summary>Opens the store of this name. If its file is damaged, that is set aside and its copy is used.</summary>
     public ValueStore Open(string name)
     {
         try

@@ -23,12 +23,18 @@ internal sealed class SavedStore
         _copyPath = TargetOf(Path.Combine(folder, name + ".previous.json"));
         var existed = File.Exists(_path) || File.Exists(_copyPath);
         var copy = TryRead(_copyPath);
-        var latest = TryRead(_path, copy);
+        var latest = TryRead(_path);
         Values = latest ?? copy ?? new ValueStore(name + ".json");
         if (existed && latest == null)
         {
             Damage = copy != null ? SaveNotice.RestoredFromCopy : SaveNotice.Lost;
             Log.Error(copy != null ? $"The game goes on with the copy of {_path}." : $"There is no good copy of {_path}: it starts anew.");
+        }
+        // One of the two is empty or of another store, but which one cannot be told.
+        else if (latest != null && copy != null && latest.AddFromUnrelated(copy))
+        {
+            Damage = SaveNotice.RestoredFromCopy;
+            Log.Error($"{_path} and its copy have no key in common. The game uses the values of both.");
         }
     }
 
@@ -65,14 +71,13 @@ internal sealed class SavedStore
     private static string TargetOf(string path) =>
         new FileInfo(path).LinkTarget == null ? path : File.ResolveLinkTarget(path, returnFinalTarget: true)!.FullName;
 
-    private static ValueStore? TryRead(string path, ValueStore? copy = null)
+    private static ValueStore? TryRead(string path)
     {
         if (!File.Exists(path))
             return null;
         try
         {
-            var values = ValueStore.Parse(File.ReadAllBytes(path), Path.GetFileName(path));
-            return copy == null || values.IsVersionOf(copy) ? values : throw new JsonException("It has no value in common with its copy.");
+            return ValueStore.Parse(File.ReadAllBytes(path), Path.GetFileName(path));
         }
         catch (JsonException e)
         {

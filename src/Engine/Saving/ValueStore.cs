@@ -27,8 +27,16 @@ public sealed class ValueStore(string fileName = "the saved game")
 
     public bool Has(string key) => _values.ContainsKey(key);
 
-    /// <summary>False if this store has none of the other's keys, as that of another file.</summary>
-    public bool IsVersionOf(ValueStore other) => other._values.Count == 0 || other._values.Keys.Any(Has);
+    /// <summary>Adds the values of a store that has no key in common with this one.</summary>
+    /// <returns>Whether any were added.</returns>
+    public bool AddFromUnrelated(ValueStore other)
+    {
+        if (other._values.Keys.Any(Has))
+            return false;
+        foreach (var (key, value) in other._values)
+            Put(key, value);
+        return other._values.Count > 0;
+    }
 
     public int Get(string key, int otherwise) => Get(key, otherwise, "a whole number was expected");
 

@@ -51,9 +51,7 @@ public sealed class SaveFolderTests : IDisposable
     [InlineData("{ \"coins\": 12")]
     [InlineData("\0\0\0\0\0\0")]
     [InlineData("[]")]
-    [InlineData("{}")]
-    [InlineData("""{ "COINS": 7, "quality": 2 }""")]
-    public void A_damaged_or_foreign_file_is_kept_aside_and_its_copy_has_everything(string damage)
+    public void A_damaged_file_is_kept_aside_and_its_copy_has_everything(string damage)
     {
         Save("coins", 100);
         Save("coins", 200);
@@ -62,6 +60,19 @@ public sealed class SaveFolderTests : IDisposable
         Assert.Equal(200, With(static store => store.Get("coins", 0)));
         Assert.Equal(damage, System.IO.File.ReadAllText(Assert.Single(Directory.GetFiles(_home.Path, "*damaged*"))));
         Assert.Equal(200, With(static store => store.Get("coins", 0)));
+    }
+
+    [Theory]
+    [InlineData("progress.json", "{}")]
+    [InlineData("progress.json", """{ "COINS": 7, "quality": 2 }""")]
+    [InlineData("progress.previous.json", """{ "quality": 2 }""")]
+    public void An_empty_or_foreign_file_takes_no_value_away(string file, string content)
+    {
+        Save("coins", 100);
+        System.IO.File.WriteAllText(File(file), content);
+        using var folder = new SaveFolder(_home.Path);
+        Assert.Equal(100, folder.Open("progress").Get("coins", 0));
+        Assert.Equal([SaveNotice.RestoredFromCopy], NoticesOf(folder));
     }
 
     [Fact]
