@@ -25,7 +25,7 @@ public sealed class TroubledStartTests : IDisposable
         Write("progress.json", """{ "coins": -5, "gems": "12", "character.skin": -1, "unlocked.character.skins": "{\"array\":[77,2]}" }""");
         Write(
             "settings.json",
-            """{ "app.lgngue": "de", "note": "\ud800", "stat_1_0": 2147483647, "cm.tpv.vcam.val": "{\"Height\":1e9}" }"""
+            """{ "app.lgngue": "de", "note": "\ud800", "stat_2_0": 2147483647, "cm.tpv.vcam.val": "{\"Height\":1e9}" }"""
         );
         Write("remote.json", """{ "store_page": "\ud800" }""");
         Write("developer.json", """{ "connection": "ä" }""");
@@ -36,9 +36,9 @@ public sealed class TroubledStartTests : IDisposable
         Assert.True(game.Host.Ui.CanReach(game.Find<MenuScreen>()!.PlayButton));
         var progress = game.Get<ISecureSaveLoad>();
         Assert.Equal((-5, "12"), (progress.GetInt("coins.damaged"), progress.GetString("gems.damaged")));
-        Assert.Equal(Pebble.Car.Hash, game.Get<IPlayerCarSkinController>().GetSelectedSkinHash());
-        Assert.Equal([Pebble.Car.Hash, Vireo.Car.Hash], game.Get<IPlayerCarSkinController>().GetUnlockedSkinHashes());
-        Assert.All(["stat_1_0.damaged", "cm.tpv.vcam.val.damaged"], key => Assert.True(game.Get<ISaveLoad>().HasKey(key)));
+        Assert.Equal(Vireo.Car.Hash, game.Get<IPlayerCarSkinController>().GetSelectedSkinHash());
+        Assert.Equal([Vireo.Car.Hash, Pebble.Car.Hash], game.Get<IPlayerCarSkinController>().GetUnlockedSkinHashes());
+        Assert.All(["stat_2_0.damaged", "cm.tpv.vcam.val.damaged"], key => Assert.True(game.Get<ISaveLoad>().HasKey(key)));
         game.Pass(8);
         Assert.False(toast.IsLive);
 
