@@ -4,8 +4,8 @@ using Slipline.Game.Ui;
 namespace Slipline;
 
 /// <summary>
-/// Finds texts on the screen that exceed their element or their panel, overlap another text, or are set smaller than the text of the
-/// same kind beside them.
+/// Finds texts on the screen that are missing, lie outside it, exceed their element or their panel, overlap another text, or are set
+/// smaller than the text of the same kind beside them.
 /// </summary>
 public static class TextLayoutChecker
 {
@@ -23,7 +23,7 @@ public static class TextLayoutChecker
         foreach (var canvas in host.Ui.Canvases)
         {
             var texts = new List<ShownText>();
-            CollectTexts(canvas.RectTransform, canvas.RectTransform.Rect, 1, texts);
+            CollectTexts(canvas.RectTransform, canvas.RectTransform.Rect, canvas.RectTransform.Rect, 1, texts);
             foreach (var text in texts)
                 if (FindFault(text, canvas.RectTransform.Rect) is { } fault)
                     yield return $"\"{text.Label.Text}\" {fault}";
@@ -32,6 +32,10 @@ public static class TextLayoutChecker
             for (var j = i + 1; j < texts.Count; j++)
                 if (texts[i].Screen == texts[j].Screen && FindFault(texts[i], texts[j]) is { } fault)
                     yield return $"\"{texts[i].Label.Text}\" and \"{texts[j].Label.Text}\" {fault}";
+
+            foreach (var localizer in canvas.SceneObject.GetAllInChildren<TextLocalizer>())
+                if (localizer.SceneObject.Require<Label>().Text.Length == 0)
+                    yield return $"the key {localizer.Key} has no text";
         }
     }
 
@@ -74,7 +78,7 @@ public static class TextLayoutChecker
         return MathF.Abs(apart.Y) < Tolerance || MathF.Abs(a.Min.X - b.Min.X) < Tolerance && MathF.Abs(apart.Y) < a.Height * 3;
     }
 
-    private static void CollectTexts(RectTransform element, Rect clip, float alpha, List<ShownText> texts)
+    private static void CollectTexts(RectTransform element, Rect screen, Rect clip, float alpha, List<ShownText> texts)
     {
         var item = element.SceneObject;
         if (item.Get<CanvasGroup>() is { IsLive: true } group)
@@ -87,12 +91,14 @@ public static class TextLayoutChecker
         if (item.Get<Label>() is { IsLive: true, Text.Length: > 0 } label && label.Color.A * alpha >= LeastAlpha)
         {
             var letters = BoundsOf(element, label.LetterBounds);
-            if (letters.CutBy(clip) is { IsEmpty: false } seen)
+            var seen = letters.CutBy(clip);
+            // A scrolled list has texts outside its clip area, but nothing belongs outside the screen.
+            if (!seen.IsEmpty || clip == screen)
                 texts.Add(new ShownText(label, item.GetInParents<FullScreenUIBase>(), letters, seen, clip));
         }
         foreach (var child in element.Children)
             if (child is RectTransform { SceneObject.ActiveSelf: true } next)
-                CollectTexts(next, clip, alpha, texts);
+                CollectTexts(next, screen, clip, alpha, texts);
     }
 
     /// <summary>The nearest plain shape behind the text.</summary>
