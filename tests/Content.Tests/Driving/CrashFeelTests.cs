@@ -103,8 +103,9 @@ public sealed class CrashFeelTests : IDisposable
         _game.Pass(0.8f);
         Assert.InRange(CameraFromTail(), 50, 90);
 
+        // Meanwhile the car returns to its own side of the road.
         _player.Rigidbody.Velocity = _player.Forward * 20;
-        _game.Drive(new KeyHolder(Key.Up), 1.2f);
+        _game.Drive(new KeyHolder(Key.Up), 2);
         Assert.InRange(CameraFromTail(), 0, 15);
     }
 

@@ -18,9 +18,6 @@ public sealed class UpdateLineAssistActStatus_WhenEnabled_System(
     /// <summary>A fixed frame time in seconds, so that a slow frame does not jerk the wheel.</summary>
     private const float FrameTime = 1 / 60f;
 
-    /// <summary>Minimum distance between the centre of the car and the edge of the road, in metres.</summary>
-    private const float EdgeDistance = 1.5f;
-
     private readonly Group<GameEntity> _players = game.GetGroup(
         GameMatcher.AllOf(
             GameMatcher.Player,
@@ -45,16 +42,18 @@ public sealed class UpdateLineAssistActStatus_WhenEnabled_System(
             {
                 var wasActing = player.isLineAssistAct;
                 player.isLineAssistAct = ShouldAct(player, controls);
-                if (!player.isLineAssistAct)
-                    continue;
                 var strength = Math.Clamp(
                     controls.NoSteerInputDuration / staticData.GetPlayerConfig().NoSteerInputDurationForMaxLineAssist,
                     0,
                     1
                 );
+                if (_highways.Count > 0)
+                    NoteWayToOncomingLanes(player, controls, strength);
+                if (!player.isLineAssistAct)
+                    continue;
                 // Let a lane change finish by itself: the position to hold is the car's when the assist reaches full strength.
                 if (!wasActing || strength < 1)
-                    player.ReplaceLineAssistOffsetX(KeepFromEdges(player));
+                    player.ReplaceLineAssistOffsetX(OffsetToHold(player));
                 player.ReplaceLineAssistSteerInput(strength * SteerAlongRoad(player));
             }
         }
@@ -73,12 +72,25 @@ public sealed class UpdateLineAssistActStatus_WhenEnabled_System(
         return road.FromX <= player.SplineOffsetX && player.SplineOffsetX <= road.ToX;
     }
 
-    private float KeepFromEdges(GameEntity player)
+    /// <summary>Tells a player who steers into the oncoming lanes from one who was thrown there, or let a bend carry the car there.</summary>
+    private void NoteWayToOncomingLanes(GameEntity player, InputEntity controls, float strength)
     {
-        var road = lanes.GetMainRoadWidthAtDistance(player.SplineTravelDistanceInLoop);
-        var room = MathF.Min(EdgeDistance, (road.ToX - road.FromX) / 2);
-        return Math.Clamp(player.SplineOffsetX, road.FromX + room, road.ToX - room);
+        if (controls.isHasSteerInput && controls.SteerInput < 0)
+            player.isSteeredToOncomingLanes = true;
+        else if (strength == 1 && OwnLanes(player).IsInRange(player.SplineOffsetX))
+            player.isSteeredToOncomingLanes = false;
     }
+
+    /// <summary>The position of the car, or the nearest one that is well on the road, and on the player's own side of it.</summary>
+    private float OffsetToHold(GameEntity player)
+    {
+        var road = player.isSteeredToOncomingLanes ? lanes.GetMainRoadWidthAtDistance(player.SplineTravelDistanceInLoop) : OwnLanes(player);
+        var room = road.WithoutEdges();
+        return Math.Clamp(player.SplineOffsetX, room.FromX, room.ToX);
+    }
+
+    private RoadWidthData OwnLanes(GameEntity player) =>
+        lanes.GetLanesWidthAtDistance(player.SplineTravelDistanceInLoop, player.MovingDirectionAlongSpline);
 
     /// <summary>
     /// Following the road's direction alone would drift outward in every bend, so the car also steers back to its position.

@@ -59,7 +59,7 @@ public sealed partial class Torvik_CarControllerV3
         if (collision.Own.Layer == Layers.Player)
         {
             if (_throw.Throw(crash))
-                BeginRecovery(crash.Other.Body);
+                _recovery?.Begin(crash.Other.Body);
             _throw.LoseSpeedAtWall(crash);
         }
         if (crash.Severity > HardCrash)

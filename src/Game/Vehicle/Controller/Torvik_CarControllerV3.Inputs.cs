@@ -77,7 +77,7 @@ public sealed partial class Torvik_CarControllerV3
 
     private void SlewSteering(float seconds)
     {
-        var raw = _recoverySteering ?? rawInputs.steerInput;
+        var raw = _recovery?.SteerInput ?? rawInputs.steerInput;
         var (start, rate) = (steerInput, 1f);
         if (MathF.Abs(raw) >= SwitchFrom && raw.Sign() != steerInput.Sign())
         {

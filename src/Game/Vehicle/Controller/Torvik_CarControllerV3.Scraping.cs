@@ -45,7 +45,7 @@ public sealed partial class Torvik_CarControllerV3
         if (collision.Other.Layer == Layers.Wall || collision.Other.Layer == Layers.Traffic && collision.Own.Layer == Layers.Player)
             _contactLeft = ContactMemory;
         if (collision.Other.Layer == Layers.Traffic && collision.Own.Layer == Layers.Player && speed < BlockedSpeed && throttleInput > 0)
-            BeginRecovery(collision.Other.Body);
+            _recovery?.Begin(collision.Other.Body);
         _wallNormal = collision.Other.Layer == Layers.Wall && collision.Contacts.Length > 0 ? collision.Centre.Normal : default;
     }
 

@@ -25,6 +25,7 @@ public sealed partial class Torvik_CarControllerV3
     private bool _isAutomaticUpdateLoop = true;
     private bool _isSubscribedOnUpdate;
     private readonly PlayerCarThrow _throw;
+    private CrashRecovery? _recovery;
 
     // The body's pose at the start of an update, cached because many aids read it.
     private Vector3 _bodyPosition,
@@ -72,6 +73,7 @@ public sealed partial class Torvik_CarControllerV3
         _raceMapSelector = raceMapSelector;
         _roadLinesInfoProvider = roadLinesInfoProvider;
         _driftModule = driftModule;
+        _recovery = new CrashRecovery(this, raceMapSelector, roadLinesInfoProvider);
         driftModule.onDriftModeEnabled += () => onDriftModeEnabled?.Invoke();
         driftModule.onDriftModeDisabled += () => onDriftModeDisabled?.Invoke();
         driftModule.onStartDrift += () => onStartDrift?.Invoke();
@@ -139,7 +141,7 @@ public sealed partial class Torvik_CarControllerV3
             TractionHelper();
         AngularDragHelpers();
         _throw.Turn(step);
-        Recover(car, step);
+        _recovery?.OnFixedUpdate(car, isBlocked: _contactLeft > 0 && throttleInput > 0, step);
         CheckStability();
         DownForce();
         EngineBrake();
@@ -163,7 +165,7 @@ public sealed partial class Torvik_CarControllerV3
         Body.Teleport(position, rotation);
         speed = 0;
         _throw.Stop();
-        EndRecovery();
+        _recovery?.End();
         engineRPM = engineRPMRaw = minEngineRPM;
         (throttleInput, brakeInput) = (0, 1);
         DropGearChange();

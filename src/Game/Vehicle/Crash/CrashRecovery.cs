@@ -1,0 +1,212 @@
+using Slipline.Engine.Physics;
+using Slipline.Game.World;
+
+namespace Slipline.Game.Vehicle;
+
+/// <summary>
+/// With lane assist on, turns the player's car back along the road after a crash, round the other vehicle, and back out of the
+/// oncoming lanes, unless the player steers. Otherwise a player who only holds the throttle would run into that vehicle again, into
+/// the rail, or into oncoming traffic.
+/// </summary>
+internal sealed class CrashRecovery(Torvik_CarControllerV3 car, IRaceMapSelector maps, IRoadLinesInfoProvider lanes)
+{
+    /// <summary>Seconds after a crash.</summary>
+    private const float LongestRecovery = 12;
+
+    /// <summary>Radians to the wanted course at which the car is on it.</summary>
+    private const float OnCourse = 0.05f;
+
+    /// <summary>Radians to the wanted course at which the car steers fully.</summary>
+    private const float SteersFully = 0.5f;
+
+    /// <summary>Radians to the wanted course at which even a car that still slides is turned.</summary>
+    private const float MostTurnedByCrash = 0.6f;
+
+    /// <summary>rad/s for each radian to the wanted course.</summary>
+    private const float TurnStrength = 3;
+
+    /// <summary>rad/s.</summary>
+    private const float MaxTurn = 2;
+
+    /// <summary>rad/s of a car that is blocked and cannot roll.</summary>
+    private const float BlockedTurn = 1.2f;
+
+    /// <summary>rad/s².</summary>
+    private const float TurnRate = 9;
+
+    /// <summary>Radius of the tightest turn in metres.</summary>
+    private const float MinTurnRadius = 2.5f;
+
+    /// <summary>The cosine between the road and the course before the crash below which the car was not following the road.</summary>
+    private const float FollowsRoad = 0.7f;
+
+    /// <summary>Metres that the car needs between its middle and the other vehicle's side.</summary>
+    private const float RoomToPass = 1.4f;
+
+    /// <summary>Metres from the middle of the car to its nose.</summary>
+    private const float Nose = 2.2f;
+
+    /// <summary>Metres in which the car returns to its own lanes.</summary>
+    private const float WayBack = 6;
+
+    /// <summary>Radians between the road and the steepest way to the side.</summary>
+    private const float MaxAngleAside = 0.8f;
+
+    /// <summary>m/s to the side.</summary>
+    private const float MaxSpeedAside = 5;
+
+    private static readonly RoadWidthData OpenPlace = new(float.NegativeInfinity, float.PositiveInfinity);
+
+    private Vector3 _courseBeforeCrash;
+    private RigidBody? _obstacle;
+    private Vector3 _obstacleSize;
+    private float _secondsLeft;
+
+    /// <summary>Replaces the player's, from -1 to 1; null while there is nothing to recover from.</summary>
+    public float? SteerInput { get; private set; }
+
+    private Vector3 Forward => Vector3.Transform(Vector3.UnitZ, car.Body.Rotation);
+
+    /// <param name="obstacle">The other vehicle, or null after a crash into a wall.</param>
+    public void Begin(RigidBody? obstacle)
+    {
+        if (_secondsLeft <= 0)
+            _courseBeforeCrash = Forward;
+        _secondsLeft = LongestRecovery;
+        if (obstacle == null || obstacle == _obstacle)
+            return;
+        _obstacle = obstacle;
+        _obstacleSize = obstacle.SceneObject.Get<ISizable3D>()?.Size ?? default;
+    }
+
+    public void End()
+    {
+        _secondsLeft = 0;
+        _obstacle = null;
+        SteerInput = null;
+    }
+
+    /// <param name="isBlocked">Whether the car touches something that it pushes against.</param>
+    public void OnFixedUpdate(GameEntity? player, bool isBlocked, float step)
+    {
+        if (_secondsLeft <= 0)
+            return;
+        _secondsLeft -= step;
+        SteerInput = null;
+        var isSteered = car.HasRawSteerInput && player is not { isLineAssistAct: true };
+        if (isSteered || _secondsLeft <= 0 || player is not { isLineAssistEnabled: true })
+        {
+            End();
+            return;
+        }
+        // Whoever was in the oncoming lanes on purpose has to steer there again.
+        player.isSteeredToOncomingLanes = false;
+
+        var course = Course(player);
+        var toCourse = Angles.Signed(Forward with { Y = 0 }, course, Vector3.UnitY) * Angles.ToRadians;
+        if (!car.isAnyWheelGrounded || car.direction < 0 || car.IsThrown && MathF.Abs(toCourse) < MostTurnedByCrash)
+            return;
+        toCourse += AngleAside(player, course);
+        if (_obstacle == null && MathF.Abs(toCourse) < OnCourse)
+            End();
+        else
+            Turn(toCourse, isBlocked, step);
+    }
+
+    private void Turn(float angle, bool isBlocked, float step)
+    {
+        var body = car.Body;
+        var forwardSpeed = Vector3.Dot(body.Velocity, Forward);
+        SteerInput = Math.Clamp(angle / SteersFully, -1, 1) * (forwardSpeed < 0 ? -1 : 1);
+        var most = Math.Clamp(MathF.Abs(forwardSpeed) / MinTurnRadius, isBlocked ? BlockedTurn : 0, MaxTurn);
+        var wanted = Math.Clamp(angle * TurnStrength, -most, most);
+        var spin = body.AngularVelocity;
+        body.AngularVelocity = spin with { Y = Smoothing.MoveTowards(spin.Y, wanted, TurnRate * step) };
+    }
+
+    /// <summary>The road's direction, or that of the car before the crash on an open place.</summary>
+    private Vector3 Course(GameEntity player)
+    {
+        var road = player.hasSplineForward ? player.SplineForward : _courseBeforeCrash;
+        var along = Vector3.Dot(road, _courseBeforeCrash);
+        var course = MathF.Abs(along) < FollowsRoad ? _courseBeforeCrash : road * MathF.Sign(along);
+        return Vector3.Normalize(course with { Y = 0 });
+    }
+
+    /// <summary>Radians by which the car has to leave its course, to get past the other vehicle and back to its own lanes.</summary>
+    private float AngleAside(GameEntity player, Vector3 course)
+    {
+        var room = RoomAside(player, course);
+        var (aside, ahead) = (Math.Clamp(0, room.FromX, room.ToX), WayBack);
+        if (FindObstacle(course, out var toObstacle, out var place, out var needed))
+        {
+            var isBetween = toObstacle < 0 && MathF.Abs(place) >= needed && aside * place > 0;
+            aside = isBetween ? 0 : PassingPlace(course, room, place, needed);
+            ahead = MathF.Max(toObstacle, 1);
+        }
+        var steepest = MathF.Min(MaxAngleAside, MaxSpeedAside / MathF.Max(car.Body.Velocity.Length(), 1));
+        return Math.Clamp(MathF.Atan2(aside, ahead), -steepest, steepest);
+    }
+
+    /// <summary>How far the car can move to the right of its course without leaving its own lanes, in metres.</summary>
+    private RoadWidthData RoomAside(GameEntity player, Vector3 course)
+    {
+        if (maps.GetCurrentRaceMap() is not { IsHighway: true } || !player.hasSplineOffsetX || !player.hasSplineTravelDistanceInLoop)
+            return OpenPlace;
+        var isForward = Vector3.Dot(course, player.SplineForward) > 0;
+        var direction = isForward ? DirectionAlongSpline.ForwardAlongSpline : DirectionAlongSpline.BackwardAlongSpline;
+        var own = lanes.GetLanesWidthAtDistance(player.SplineTravelDistanceInLoop, direction).WithoutEdges();
+        var (from, to) = (own.FromX - player.SplineOffsetX, own.ToX - player.SplineOffsetX);
+        return isForward ? new(from, to) : new(-to, -from);
+    }
+
+    /// <param name="ahead">Metres from the car's nose to the other vehicle.</param>
+    /// <param name="place">Metres from the car's course to its middle, to the right.</param>
+    /// <param name="needed">Metres between the middles of the two that let the car pass.</param>
+    private bool FindObstacle(Vector3 course, out float ahead, out float place, out float needed)
+    {
+        (ahead, place, needed) = (0, 0, 0);
+        if (_obstacle.IsGone())
+            _obstacle = null;
+        if (_obstacle == null)
+            return false;
+
+        var way = _obstacle.Position - car.Body.Position;
+        if (Vector3.Dot(way, course) < -_obstacleSize.Z / 2)
+        {
+            _obstacle = null;
+            return false;
+        }
+        var right = Vector3.Cross(Vector3.UnitY, course);
+        var across = MathF.Abs(Vector3.Dot(Vector3.Transform(Vector3.UnitZ, _obstacle.Rotation), right));
+        ahead = Vector3.Dot(way, course) - _obstacleSize.Z / 2 - Nose;
+        place = Vector3.Dot(way, right);
+        needed = RoomToPass + float.Lerp(_obstacleSize.X, _obstacleSize.Z, across) / 2;
+        return true;
+    }
+
+    /// <summary>
+    /// Metres to the right at which the car passes the other vehicle. Where that leaves no room, the car waits behind it in its own
+    /// lanes, until it is out of the way.
+    /// </summary>
+    private float PassingPlace(Vector3 course, RoadWidthData room, float place, float needed)
+    {
+        var side = place > 0 ? -1 : 1;
+        if (!HasRoom(side) && HasRoom(-side))
+            side = -side;
+        var passing = place + side * needed;
+        return Math.Clamp(side < 0 ? MathF.Min(passing, 0) : MathF.Max(passing, 0), room.FromX, room.ToX);
+
+        bool HasRoom(int side) => room.IsInRange(place + side * needed) && !HasWall(course, side, needed + RoomToPass);
+    }
+
+    private bool HasWall(Vector3 course, int side, float distance) =>
+        car.Host.Physics.RayCast(
+            _obstacle!.Position + Vector3.UnitY * 0.5f,
+            Vector3.Cross(Vector3.UnitY, course) * side,
+            distance,
+            out _,
+            Layers.Mask(Layers.Wall),
+            _obstacle
+        );
+}

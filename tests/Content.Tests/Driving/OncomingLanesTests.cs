@@ -1,0 +1,115 @@
+using Slipline.Content.Cars;
+using Slipline.Engine.Input;
+using Slipline.Game.Ecs;
+using Slipline.Game.Garage;
+using Slipline.Game.Race;
+using Slipline.Game.World;
+
+namespace Slipline.Content.Tests.Driving;
+
+/// <summary>The driving aids lead the car out of the oncoming lanes, unless the player steered there.</summary>
+public sealed class OncomingLanesTests : IDisposable
+{
+    private const float MostSeconds = 5;
+
+    private readonly TemporaryFolder _folder = new();
+
+    public void Dispose() => _folder.Dispose();
+
+    [Theory]
+    [InlineData("Pebble")]
+    [InlineData("Vireo")]
+    [InlineData("Redoubt")]
+    [InlineData("Ixion")]
+    [InlineData("Sprig")]
+    public void After_a_head_on_crash_a_player_who_only_holds_the_throttle_is_soon_on_the_right_side(string name)
+    {
+        using var game = new PlayedGame(_folder.Path);
+        var cars = game.Get<IPlayerCarSkinController>();
+        var hash = CarList.All.Single(car => car.Name == name).Hash;
+        cars.TryForceUnlockSkinByHash(hash);
+        cars.TrySaveSelectedSkinByHash(hash);
+        game.StartFreeRide(0);
+        game.Drive(new KeyHolder(Key.Up), 8);
+
+        var player = game.Player!;
+        var traffic = Contexts.sharedInstance.game.GetGroup(
+            GameMatcher.AllOf(GameMatcher.BackgroundCar, GameMatcher.Rigidbody, GameMatcher.MovingBackwardAlongSpline)
+        );
+        GameEntity? other = null;
+        game.Wait("An oncoming car", () => (other = traffic.FirstOrDefault(IsAhead)) != null);
+        foreach (var car in traffic.Where(car => car != other))
+            car.isDestructed = true;
+        var point = game.Find<IRaceMapSplineBehaviour>()!
+            .CalculatePointAtDistance(other!.SplineTotalTravelDistance - 12, new Vector3(other.SplineOffsetX, 0, 0));
+        player.CarController.Teleport(
+            game.Host.Physics.SnapToGround(point.Position) + Vector3.UnitY * 0.02f,
+            Angles.LookRotation(point.Forward)
+        );
+        player.Rigidbody.Velocity = point.Forward * 20;
+        player.isRelocated = true;
+        game.Wait("The crash", () => player.SpeedKmh < 40);
+
+        game.Drive(new KeyHolder(Key.Up), MostSeconds);
+        Assert.InRange(player.SplineOffsetX, 0, 8);
+
+        bool IsAhead(GameEntity car) => car.SplineTotalTravelDistance > player.SplineTotalTravelDistance + 40;
+    }
+
+    [Fact]
+    public void The_first_race_can_be_driven_with_the_throttle_alone_without_meeting_oncoming_traffic()
+    {
+        using var game = new PlayedGame(_folder.Path);
+        for (var seed = 0ul; seed < 3; seed++)
+        {
+            RandomSource.Rules.Seed(seed);
+            game.OpenRaceCards();
+            game.StartCampaignRace();
+            var watch = new OncomingLanesWatch(new KeyHolder(Key.Up));
+            game.RaceTheCampaign(watch);
+            Assert.InRange(watch.LongestStay, 0, MostSeconds);
+            game.LeaveCampaignResult();
+        }
+    }
+
+    [Fact]
+    public void A_player_who_steers_into_the_oncoming_lanes_stays_there_and_one_who_was_pushed_there_does_not()
+    {
+        using var drive = new TestDrive();
+        drive.Hold(6, Key.Up);
+        drive.Hold(0.5f, Key.Up, Key.Left);
+        drive.Hold(0.3f, Key.Up, Key.Right);
+        drive.Hold(MostSeconds, Key.Up);
+        Assert.InRange(drive.Player.SplineOffsetX, -7, -1);
+
+        drive.Hold(0.5f, Key.Up, Key.Right);
+        drive.Hold(0.3f, Key.Up, Key.Left);
+        drive.Hold(2, Key.Up);
+        Assert.InRange(drive.Player.SplineOffsetX, 1, 7);
+
+        var body = drive.Player.Rigidbody;
+        while (drive.Player.SplineOffsetX > -1)
+        {
+            body.Velocity -= body.Transform.Right * 0.5f;
+            drive.Hold(0.04f, Key.Up);
+        }
+        drive.Hold(MostSeconds, Key.Up);
+        Assert.InRange(drive.Player.SplineOffsetX, 1, 7);
+    }
+
+    /// <summary>Lets another driver drive, and measures how long the car stays on the left of the road.</summary>
+    private sealed class OncomingLanesWatch(Driver driver) : Driver
+    {
+        private float _stay;
+
+        /// <summary>Seconds.</summary>
+        public float LongestStay { get; private set; }
+
+        public override void Drive(InputState input, GameEntity car, IRaceMapSpline road)
+        {
+            _stay = car.SplineOffsetX < 0 ? _stay + TestGame.FrameSeconds : 0;
+            LongestStay = MathF.Max(LongestStay, _stay);
+            driver.Drive(input, car, road);
+        }
+    }
+}
