@@ -1,6 +1,7 @@
 using Slipline.Content.Cars;
 using Slipline.Engine.Cameras;
 using Slipline.Engine.Injection;
+using Slipline.Game.App;
 using Slipline.Game.Ecs;
 using Slipline.Game.Foundation;
 using Slipline.Game.Presentation;
@@ -31,7 +32,15 @@ internal static class CarServices
         bind.Single<NoMap>();
         bind.Single<OneCamera>();
         bind.Single<AlwaysBloom>();
+        bind.Instance(Kilometres());
         bind.PerRequest<CarControllerDriftModuleV2>();
+    }
+
+    private static IDistanceUnitService Kilometres()
+    {
+        var units = new DistanceUnitService(Stub.Of<ISaveLoad>(static (_, _) => true), null!, null!);
+        units.SelectUnitType(DistanceUnitType.kilometers);
+        return units;
     }
 
     private static ISceneObjectInstantiator Start(GameHost host, Action<Bindings>? map)
