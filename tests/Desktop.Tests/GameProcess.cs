@@ -11,8 +11,9 @@ internal sealed class GameProcess : IDisposable
     private readonly string _data = Directory.CreateTempSubdirectory("slipline-").FullName;
     private readonly Task<string> _errors;
 
+    /// <summary>Without a PATH the game finds no program that shows a fault, and ends at once.</summary>
     public GameProcess(string? display, string folder, params string[] arguments)
-        : this(new Dictionary<string, string> { ["DISPLAY"] = display ?? "" }, folder, arguments) { }
+        : this(new Dictionary<string, string> { ["DISPLAY"] = display ?? "", ["PATH"] = "" }, folder, arguments) { }
 
     public GameProcess(Dictionary<string, string> environment, string folder, params string[] arguments)
     {
