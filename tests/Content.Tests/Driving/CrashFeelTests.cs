@@ -215,7 +215,9 @@ public sealed class CrashFeelTests : IDisposable
     [Fact]
     public void A_driver_who_is_pushed_from_behind_turns_out_and_lets_the_player_pass_unharmed()
     {
-        var other = Hit(isOncoming: false, closingKmh: 30);
+        // A harder bump would throw the car aside before its driver decides.
+        var other = Approach(isOncoming: false, closingKmh: 12);
+        _game.Drive(new KeyHolder(Key.Up), 1);
         var (health, line) = (_player.Hp, other.SplineOffsetX);
 
         for (var waited = 0f; other.SplineTotalTravelDistance > _player.SplineTotalTravelDistance - 6; waited += 0.1f)

@@ -52,9 +52,7 @@ public sealed class RaceEndSoundSystem(GameLifecycleContext gameLifecycle, RaceS
     {
         // A wreck in free ride pays like a win, but has to sound like a loss.
         foreach (var win in _wins)
-            speaker.Play(
-                win is { hasGameWinReason: true, GameWinReason: WinReason.free_ride_crashed } ? speaker.Clips.Lost : speaker.Clips.Won
-            );
+            speaker.Play(win.hasGameWinReason && win.GameWinReason.IsWreck() ? speaker.Clips.Lost : speaker.Clips.Won);
         if (_losses.Count > 0)
             speaker.Play(speaker.Clips.Lost);
 

@@ -118,7 +118,7 @@ public sealed class GameWinLoseProcessorService : IGameWinLoseProcessorService
     {
         await HideRaceUIAsync();
         var strategy = _winStrategies.FindApplicableStrategy(winReason);
-        if (winReason == WinReason.free_ride_crashed)
+        if (winReason.IsWreck())
             await ShowWreckAsync(strategy?.GetTimeActionBeforeShow());
         if (IsRaceLeft)
             return;
@@ -135,7 +135,7 @@ public sealed class GameWinLoseProcessorService : IGameWinLoseProcessorService
     {
         await HideRaceUIAsync();
         var strategy = _loseStrategies.FindApplicableStrategy(loseReason);
-        if (loseReason is LoseReason.crashed or LoseReason.traffic_weave_crashed or LoseReason.drift_crashed)
+        if (loseReason.IsWreck())
             await ShowWreckAsync(strategy?.GetTimeActionBeforeShow());
         if (IsRaceLeft)
             return;

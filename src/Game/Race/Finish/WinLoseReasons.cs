@@ -18,3 +18,13 @@ public enum LoseReason
     traffic_weave_crashed = 3,
     drift_crashed = 4,
 }
+
+public static class WinLoseReasons
+{
+    /// <summary>Whether the car was wrecked. The crash is shown in slow motion, and a win like this sounds like a loss.</summary>
+    public static bool IsWreck(this WinReason reason) => reason == WinReason.free_ride_crashed;
+
+    /// <inheritdoc cref="IsWreck(WinReason)"/>
+    public static bool IsWreck(this LoseReason reason) =>
+        reason is LoseReason.crashed or LoseReason.traffic_weave_crashed or LoseReason.drift_crashed;
+}
