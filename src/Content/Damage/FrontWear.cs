@@ -45,6 +45,9 @@ internal sealed class FrontWear(CarModel model)
     private const float UnderLamps = 0.13f,
         FromWheel = 0.06f;
 
+    /// <summary>Metres. Dents move the lamps later on.</summary>
+    private readonly float _lampHeight = model.Lamps[CarSlot.HeadLamp].Places.Average(static lamp => lamp.Transform.LocalPosition.Y);
+
     private readonly BlowCounter _blows = new(0.4f, 1.4f, 2.3f);
 
     /// <summary>What has come loose.</summary>
@@ -70,11 +73,9 @@ internal sealed class FrontWear(CarModel model)
         Panels = [];
     }
 
-    private float LampHeight => model.Lamps[CarSlot.HeadLamp].Places.Average(static lamp => lamp.Transform.LocalPosition.Y);
-
     private LoosePanel Bumper(int side)
     {
-        var (top, back) = (LampHeight - UnderLamps, model.Wheels.Max(static wheel => wheel.Hub.Transform.LocalPosition.Z + wheel.Radius));
+        var (top, back) = (_lampHeight - UnderLamps, model.Wheels.Max(static wheel => wheel.Hub.Transform.LocalPosition.Z + wheel.Radius));
         return new(
             new(float.NegativeInfinity, float.NegativeInfinity, back + FromWheel),
             new(float.PositiveInfinity, top, float.PositiveInfinity),
@@ -96,7 +97,7 @@ internal sealed class FrontWear(CarModel model)
             if (whole.Vertices[(int)corner].Position is var place && place.Z > hinge && MathF.Abs(place.X) < halfWidth)
                 top = MathF.Max(top, place.Y);
         return new(
-            new(-halfWidth, MathF.Min(LampHeight + AboveLamps, top - Fall), hinge),
+            new(-halfWidth, MathF.Min(_lampHeight + AboveLamps, top - Fall), hinge),
             new(halfWidth, float.PositiveInfinity, float.PositiveInfinity),
             new(0, top, hinge),
             Angles.FromEuler(-stage.Angle, 0, side * Askew)

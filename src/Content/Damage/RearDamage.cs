@@ -31,7 +31,7 @@ internal sealed class RearDamage
     private const float LampFrom = 0.28f;
 
     /// <summary>Metres: the steel beam behind the bumper, its place under the bumper's upper edge, and its distance from the skin.</summary>
-    private static readonly Vector3 Beam = new(1.2f, 0.085f, 0.06f);
+    private static readonly Vector3 BeamSize = new(1.2f, 0.085f, 0.06f);
     private const float BeamUnderEdge = 0.15f,
         BeamInside = 0.015f;
 
@@ -46,22 +46,21 @@ internal sealed class RearDamage
     private readonly List<LoosePanel> _panels = [];
     private readonly CarModel _model;
     private readonly int _lampSide;
-    private readonly Vector3? _beam;
 
     /// <param name="whole">The car's mesh without damage.</param>
+    /// <param name="lampHeight">Of the brake lamps on the whole car, in metres.</param>
     /// <param name="lampSide">The side of the dead lamp: -1 for left, 1 for right.</param>
     /// <param name="bumperSide">The side on which the bumper has come off.</param>
-    public RearDamage(CarModel model, Mesh whole, RearStage stage, int lampSide, int bumperSide)
+    public RearDamage(CarModel model, Mesh whole, RearStage stage, float lampHeight, int lampSide, int bumperSide)
     {
         (_model, _lampSide) = (model, lampSide);
         var front = model.Wheels.Min(static wheel => wheel.Hub.Transform.LocalPosition.Z - wheel.Radius) - FromWheel;
-        var lamps = model.Lamps[CarSlot.BrakeLamp].Places.Average(static lamp => lamp.Transform.LocalPosition.Y);
-        var top = BelowPlate(whole, lamps * TopUnderLamps, front);
+        var top = BelowPlate(whole, lampHeight * TopUnderLamps, front);
         OpenBoot(whole, top, stage.BootAngle);
         var angle = stage.BumperAngle ?? 0;
         // One that still hangs on the car would be pierced by its beam.
         if (stage.BumperAngle == null)
-            _beam = new(0, top - BeamUnderEdge, TailAt(whole, top - BeamUnderEdge) + BeamInside + Beam.Z / 2);
+            Beam = FindBeam(whole, top, front);
         _panels.Add(
             new(
                 new(float.NegativeInfinity),
@@ -77,6 +76,9 @@ internal sealed class RearDamage
         );
     }
 
+    /// <summary>The middle of the beam that a lost bumper bares.</summary>
+    public Vector3? Beam { get; }
+
     public Vector3 Move(Vector3 point)
     {
         foreach (var panel in _panels)
@@ -91,7 +93,7 @@ internal sealed class RearDamage
         BreakLamp(vertices, parts);
         foreach (var panel in _panels)
             panel.TakeOff(vertices, parts, tolerance);
-        if (_beam is { } beam)
+        if (Beam is { } beam)
             AddBeam(beam, vertices, parts);
     }
 
@@ -127,13 +129,13 @@ internal sealed class RearDamage
     private static void AddBeam(Vector3 place, List<Vertex> vertices, uint[][] parts)
     {
         var mesh = new MeshBuilder { Color = Color.Hex(0x3C4046) };
-        mesh.Box(place, Beam);
+        mesh.Box(place, BeamSize);
         mesh.Color = Color.Hex(0x2A2D31);
         foreach (var side in (ReadOnlySpan<float>)[-1, 1])
             mesh.Box(place + new Vector3(side * BracketFromMiddle, 0, 0), Bracket);
         mesh.Color = Color.Hex(0x08090A);
         for (var x = -2; x <= 2; x++)
-            mesh.Box(place + new Vector3(x * HolesApart, 0, -Beam.Z / 2), Hole);
+            mesh.Box(place + new Vector3(x * HolesApart, 0, -BeamSize.Z / 2), Hole);
         var (beam, first) = (mesh.Build("bumper beam"), (uint)vertices.Count);
         vertices.AddRange(beam.Vertices);
         parts[(int)CarSlot.Trim] = [.. parts[(int)CarSlot.Trim], .. beam.Parts[0].Select(corner => corner + first)];
@@ -153,6 +155,18 @@ internal sealed class RearDamage
         return top;
 
         float HeightOf(uint corner) => whole.Vertices[(int)corner].Position.Y;
+    }
+
+    /// <summary>The place of the beam, which never reaches below the painted skin that has covered it.</summary>
+    /// <param name="top">Of the bumper.</param>
+    private static Vector3 FindBeam(Mesh whole, float top, float front)
+    {
+        var bottom = top;
+        foreach (var corner in whole.Parts[(int)CarSlot.Paint])
+            if (whole.Vertices[(int)corner].Position is var place && place.Z < front && MathF.Abs(place.X) < HollowHalfWidth)
+                bottom = MathF.Min(bottom, place.Y);
+        var height = MathF.Max(top - BeamUnderEdge, bottom + BeamSize.Y / 2);
+        return new(0, height, TailAt(whole, height) + BeamInside + BeamSize.Z / 2);
     }
 
     /// <summary>The rear end of the car's skin in the middle, near a height.</summary>

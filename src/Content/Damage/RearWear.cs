@@ -19,6 +19,9 @@ internal sealed class RearWear(CarModel model, float fromAhead = 0)
     /// <summary>Strength of a blow that shakes nothing loose.</summary>
     private const float Harmless = 0.2f;
 
+    /// <summary>Metres. Dents move the lamps later on.</summary>
+    private readonly float _lampHeight = model.Lamps[CarSlot.BrakeLamp].Places.Average(static lamp => lamp.Transform.LocalPosition.Y);
+
     private readonly BlowCounter _blows = new(0.4f, 1.4f, 2.2f);
     private int _lampSide;
 
@@ -36,7 +39,7 @@ internal sealed class RearWear(CarModel model, float fromAhead = 0)
         var side = place.X < 0 ? -1 : 1;
         if (Damage == null)
             _lampSide = side;
-        Damage = new(model, whole, Stages[_blows.Stage - 1], _lampSide, side);
+        Damage = new(model, whole, Stages[_blows.Stage - 1], _lampHeight, _lampSide, side);
         return true;
     }
 

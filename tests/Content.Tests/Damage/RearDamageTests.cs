@@ -7,6 +7,8 @@ namespace Slipline.Content.Tests.Damage;
 
 public sealed class RearDamageTests
 {
+    public static TheoryData<string> Cars => [.. CarList.All.Select(static car => car.Name)];
+
     public static TheoryData<string, int> Hits =>
         [.. CarList.All.Select(static (car, i) => new TheoryDataRow<string, int>(car.Name, i % 2 == 0 ? -1 : 1))];
 
@@ -42,6 +44,42 @@ public sealed class RearDamageTests
             Assert.True(wear.Add(new(side, 0.5f, -2), 0.9f, whole));
             return DentedMesh.Of(whole, [], DentedMesh.NearTolerance, wear.Damage);
         }
+    }
+
+    [Theory]
+    [MemberData(nameof(Cars))]
+    public void A_lost_bumper_bares_a_beam_that_does_not_hang_in_the_air(string name)
+    {
+        var model = CarList.Build(CarList.All.First(car => car.Name == name)).Require<CarModel>();
+        var (whole, wear) = (model.Shell.Mesh!, new RearWear(model));
+        for (var i = 0; i < 3; i++)
+        {
+            wear.Add(new(1, 0.5f, -2), 0.9f, whole);
+            // The lamps move with the bent metal.
+            foreach (var lamp in model.Lamps[CarSlot.BrakeLamp].Places)
+                lamp.Transform.LocalPosition -= 0.1f * Vector3.UnitY;
+        }
+        Assert.True(Covers(whole, wear.Damage!.Beam!.Value));
+    }
+
+    /// <summary>Whether painted metal hides a place from a viewer behind the car.</summary>
+    private static bool Covers(Mesh car, Vector3 place)
+    {
+        // Beside the number plate.
+        place.X += 0.4f;
+        var skin = Places(car, CarSlot.Paint).ToArray();
+        for (var i = 0; i < skin.Length; i += 3)
+            if (skin[i].Z < place.Z + 0.1f && IsInside(skin[i], skin[i + 1], skin[i + 2]))
+                return true;
+        return false;
+
+        bool IsInside(Vector3 a, Vector3 b, Vector3 c)
+        {
+            var (first, second, third) = (Side(a, b), Side(b, c), Side(c, a));
+            return first == second && second == third;
+        }
+
+        int Side(Vector3 from, Vector3 to) => MathF.Sign((to.X - from.X) * (place.Y - from.Y) - (to.Y - from.Y) * (place.X - from.X));
     }
 
     private static int Lit(Mesh mesh, int side) => Places(mesh, CarSlot.BrakeLamp).Count(place => place.X * side > 0.5f);
