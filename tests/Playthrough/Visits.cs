@@ -64,7 +64,7 @@ internal static class Visits
     }
 
     private static Button CardOf(GameModeSelectionScreen screen, GameModeHash mode) =>
-        screen.Buttons.OfType<GameModeSelectionButton>().First(button => button.GameModeHash == mode).Button;
+        screen.Buttons.OfType<GameModeSelectionButton>().First(card => card.GameModeHash == mode && card.Button.IsLive).Button;
 
     private static void Press(Player player, Func<SkinsStoreScreen, Control> button, string? picture = null)
     {

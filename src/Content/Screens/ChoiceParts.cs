@@ -66,15 +66,15 @@ internal static class ChoiceParts
         );
     }
 
-    /// <summary>Shows a call to action on the card while it would be chosen by the next press.</summary>
-    public static ExtendedButton Inviting(this ExtendedButton card, Stack invitation, params SceneObject[] unless)
+    /// <summary>Shows a frame and a call to action on the card while it would be chosen by the next press.</summary>
+    public static ExtendedButton Inviting(this ExtendedButton card, Stack? invitation, params SceneObject[] unless)
     {
         card.With(Outline(Theme.Accent, Corner, 4).Filling().As(out var frame), invitation);
         card.SceneObject.Add(
             new CardInvitation
             {
                 Card = card,
-                Parts = [frame.SceneObject, invitation.SceneObject],
+                Parts = invitation == null ? [frame.SceneObject] : [frame.SceneObject, invitation.SceneObject],
                 Obstacles = unless,
             }
         );

@@ -9,7 +9,10 @@ using static Slipline.Content.Screens.Parts;
 
 namespace Slipline.Content.Screens;
 
-/// <summary>One card for each way to race: a large one for the campaign, the others beside it.</summary>
+/// <summary>
+/// One card for each way to race: a large one for the campaign, the others beside it. A complete campaign has no race left to
+/// drive, and changes places with the free ride.
+/// </summary>
 public static class ModeSelectionView
 {
     private const float Gap = 28,
@@ -24,28 +27,32 @@ public static class ModeSelectionView
             "Modes",
             () =>
             {
+                var progress = Column(0, Spacer(36), CampaignViews.ProgressBadge());
+                var campaign = LargeCard(GameModeHash.Campaign, "Mode.Campaign", "campaign", infoWidth: 850, progress);
+                var largeFreeRide = LargeCard(GameModeHash.FreeRide, "Mode.FreeRide", "free-ride", infoWidth: 780);
+                var freeRide = SmallCard(GameModeHash.FreeRide, "Mode.FreeRide", "free-ride", "Mode.FreeRide.Info", "Map.Drive");
+                var battle = SmallCard(GameModeHash.Battle, "Mode.Battle", "battle", "Mode.Battle.Info", "Map.Drive", RacesBeforeBattles);
+                var completeCampaign = SmallCard(GameModeHash.Campaign, "Mode.Campaign", "campaign", "Campaign.Won", null);
+                // Keys that come from the large card land on the first of these that is shown, which is never locked.
+                freeRide.IsChosen = battle.IsChosen = true;
+
                 var root = Screen(
                     "Modes",
                     Backdrop().As(out var backdrop),
-                    Page(
-                            "Mode.Title",
-                            null,
-                            Row(
-                                Gap,
-                                Campaign(out var campaign),
-                                Column(
-                                    Gap,
-                                    Card(GameModeHash.FreeRide, "Mode.FreeRide", "free-ride", out var freeRide),
-                                    Card(GameModeHash.Battle, "Mode.Battle", "battle", out var battle, RacesBeforeBattles)
-                                )
-                            )
-                        )
+                    Page("Mode.Title", null, Row(Gap, campaign, largeFreeRide, Column(Gap, freeRide, battle, completeCampaign)))
                         .As(out var page)
+                );
+                root.SceneObject.Add(
+                    new CampaignCompletionSwitch
+                    {
+                        UntilComplete = [campaign.SceneObject, freeRide.SceneObject],
+                        OnceComplete = [largeFreeRide.SceneObject, completeCampaign.SceneObject],
+                    }
                 );
                 return root.SceneObject.Add(
                     new GameModeSelectionScreen
                     {
-                        Buttons = [campaign, freeRide, battle],
+                        Buttons = root.SceneObject.GetAllInChildren<IGameModeSelectionButton>(includeInactive: true),
                         ShowDirector = Rise(page, root),
                         SwipeHideDirector = Slide(page, backdrop, 0, -1),
                         SwipeShowDirector = Slide(page, backdrop, -1, 0),
@@ -54,25 +61,26 @@ public static class ModeSelectionView
             }
         );
 
-    private static ExtendedButton Campaign(out IGameModeSelectionButton entrance)
+    private static ExtendedButton LargeCard(GameModeHash mode, string key, string photo, float infoWidth, UiComponent? below = null)
     {
-        var card = Photo("campaign", Large, shade: 440)
-            .Named("Mode.Campaign")
+        var card = Photo(photo, Large, shade: 440)
+            .Named(key)
             .With(
-                Column(6, Title("Mode.Campaign").High(118), Paragraph("Mode.Campaign.Info", 850), Spacer(30), CampaignViews.ProgressBadge())
+                Column(6, Title(key).High(118), Paragraph(key + ".Info", infoWidth), below)
                     .Wide(Large.X - 2 * Inset)
                     .Shadowed()
                     .At(Anchor.BottomLeft, Inset, Inset)
             );
-        entrance = card.SceneObject.Add(new GameModeSelectionButton { GameModeHash = GameModeHash.Campaign, Button = card });
-        return card.Inviting(Invitation("Map.Drive", 84).At(Anchor.BottomRight, Inset, Inset));
+        card.SceneObject.Add(new GameModeSelectionButton { GameModeHash = mode, Button = card });
+        return card.Main().Inviting(Invitation("Map.Drive", 84).At(Anchor.BottomRight, Inset, Inset));
     }
 
-    private static ExtendedButton Card(
+    private static ExtendedButton SmallCard(
         GameModeHash mode,
         string key,
         string photo,
-        out IGameModeSelectionButton entrance,
+        string infoKey,
+        string? invitationKey,
         int racesNeeded = 0
     )
     {
@@ -83,14 +91,12 @@ public static class ModeSelectionView
                     .At(Anchor.TopLeft, 28, 28)
                     .Hidden()
                     .As(out var locked),
-                Column(0, Heading(key).As(out var name), Paragraph(key + ".Info", Small.X - 56).As(out var info))
+                Column(0, Heading(key).As(out var name), Paragraph(infoKey, Small.X - 56).As(out var info))
                     .Wide(Small.X - 56)
                     .At(Anchor.BottomLeft, 28, 24)
             );
-        // Keys that come from the large card land on the one that is never locked.
-        card.IsChosen = racesNeeded == 0;
         (info.Size, info.Color) = (27, Theme.QuietOnPicture);
-        entrance = card.SceneObject.Add(
+        card.SceneObject.Add(
             racesNeeded == 0
                 ? new GameModeSelectionButton { GameModeHash = mode, Button = card }
                 : new GameModeSelectionButtonLockedByCampaign
@@ -105,7 +111,8 @@ public static class ModeSelectionView
                     LockedColor = Theme.QuietText,
                 }
         );
-        return card.Inviting(Invitation("Map.Drive", 56).At(Anchor.TopRight, 28, 28), locked.SceneObject);
+        var invitation = invitationKey == null ? null : Invitation(invitationKey, 56).At(Anchor.TopRight, 28, 28);
+        return card.Inviting(invitation, locked.SceneObject);
     }
 
     private static ExtendedButton Photo(string name, Vector2 size, float shade)

@@ -8,6 +8,7 @@ using Slipline.Game.Menu;
 using Slipline.Game.Modes;
 using Slipline.Game.Modes.Campaign;
 using Slipline.Game.Race;
+using Slipline.Game.World;
 
 namespace Slipline.Content.Tests.App;
 
@@ -191,6 +192,22 @@ public sealed class CampaignPlayTests : IDisposable
         Assert.True(last.RewardCompletedHolder.ActiveSelf);
         _game.PressOnce(last.Button);
         Assert.False(warning.IsLive || _game.Get<ITravel>().IsUnderWay);
+    }
+
+    [Fact]
+    public void A_complete_campaign_lets_the_free_ride_go_first()
+    {
+        _game.CompleteCampaignRaces(20);
+        _game.Tap(Key.Enter);
+        _game.Tap(Key.Right);
+        Assert.Equal(GameModeHash.Battle, _game.Host.Ui.Focused!.Get<GameModeSelectionButton>()!.GameModeHash);
+        _game.Tap(Key.Left);
+        _game.Tap(Key.Enter);
+        WaitFor<RaceMapsSelectionScreen>();
+
+        _game.Tap(Key.Escape);
+        _game.Tap(Key.Escape);
+        Assert.Equal("20", _game.OpenRaceCards().RaceNumberLabel.Text);
     }
 
     private EliminationRaceCard ReopenCards()

@@ -35,7 +35,8 @@ public class ModeSelectionTests
             new FullScreenUIFactory(container.Resolve<ISceneObjectInstantiator>(), ModeSelectionView.Template, canvas.Transform)
         );
         new GameModeSelectorUIService(screens).ShowUIFromMenu();
-        var (campaign, freeRide, battle) = (Card(0), Card(1), Card(2));
+        var screen = screens.FindUI<GameModeSelectionScreen>()!;
+        var (campaign, freeRide, battle) = (Card(GameModeHash.Campaign), Card(GameModeHash.FreeRide), Card(GameModeHash.Battle));
 
         freeRide.Button.Submit();
         Assert.Empty(_doors.Entered);
@@ -47,11 +48,12 @@ public class ModeSelectionTests
         Assert.Equal([GameModeHash.FreeRide, GameModeHash.Campaign], _doors.Entered);
 
         _campaign.Completed = 3;
-        _host.Run(screens.FindUI<GameModeSelectionScreen>()!.PlaySwipeShowAnimationAsync());
+        _host.Run(screen.PlaySwipeShowAnimationAsync());
         battle.Button.Submit();
         Assert.Equal([GameModeHash.FreeRide, GameModeHash.Campaign, GameModeHash.Battle], _doors.Entered);
 
-        GameModeSelectionButton Card(int index) => (GameModeSelectionButton)screens.FindUI<GameModeSelectionScreen>()!.Buttons[index];
+        GameModeSelectionButton Card(GameModeHash mode) =>
+            screen.Buttons.OfType<GameModeSelectionButton>().Single(card => card.GameModeHash == mode && card.Button.IsLive);
     }
 
     private sealed class Doors : IGameModeSelector

@@ -1,5 +1,4 @@
 using Slipline.Game.Ecs;
-using Slipline.Game.Menu;
 using Slipline.Game.Modes;
 using Slipline.Game.Modes.Battle;
 using Slipline.Game.Modes.Campaign;
@@ -31,10 +30,7 @@ public static class PlayedBattles
     /// <param name="map">A map's hash, or its first word.</param>
     public static PvpBotSelectionScreen OpenRivalSelection(this PlayedGame game, string map = "coast")
     {
-        game.Press<MenuScreen>(static s => s.PlayButton);
-        game.Press<GameModeSelectionScreen>(static s =>
-            s.Buttons.OfType<GameModeSelectionButton>().First(static b => b.GameModeHash == GameModeHash.Battle).Button
-        );
+        game.ChooseMode(GameModeHash.Battle);
         game.Press<RaceMapsSelectionScreen>(s =>
             s.SceneObject.GetAllInChildren<RaceMapSeasonCard>()
                 .FirstOrDefault(card => card.RaceMap.MapHash.StartsWith(map))

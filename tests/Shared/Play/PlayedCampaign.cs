@@ -1,5 +1,4 @@
 using Slipline.Game.Ecs;
-using Slipline.Game.Menu;
 using Slipline.Game.Modes;
 using Slipline.Game.Modes.Campaign;
 using Slipline.Game.Race;
@@ -16,10 +15,7 @@ public static class PlayedCampaign
     /// <summary>From the garage to the race cards.</summary>
     public static EliminationRaceCard OpenRaceCards(this PlayedGame game)
     {
-        game.Press<MenuScreen>(static s => s.PlayButton);
-        game.Press<GameModeSelectionScreen>(static s =>
-            s.Buttons.OfType<GameModeSelectionButton>().First(static b => b.GameModeHash == GameModeHash.Campaign).Button
-        );
+        game.ChooseMode(GameModeHash.Campaign);
         return game.WaitForRaceCards();
     }
 

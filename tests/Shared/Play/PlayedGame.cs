@@ -85,11 +85,14 @@ public sealed class PlayedGame : IDisposable
     }
 
     /// <summary>From the garage to the selection of a road.</summary>
-    public void ChooseFreeRide()
+    public void ChooseFreeRide() => ChooseMode(GameModeHash.FreeRide);
+
+    /// <summary>Starts in the garage.</summary>
+    public void ChooseMode(GameModeHash mode)
     {
         Press<MenuScreen>(static s => s.PlayButton);
-        Press<GameModeSelectionScreen>(static s =>
-            s.Buttons.OfType<GameModeSelectionButton>().First(static b => b.GameModeHash == GameModeHash.FreeRide).Button
+        Press<GameModeSelectionScreen>(s =>
+            s.Buttons.OfType<GameModeSelectionButton>().FirstOrDefault(b => b.GameModeHash == mode && b.Button.IsLive)?.Button
         );
     }
 

@@ -7,6 +7,7 @@ using Slipline.Game.Events;
 using Slipline.Game.Garage;
 using Slipline.Game.Menu;
 using Slipline.Game.Modes;
+using Slipline.Game.Modes.Campaign;
 using Slipline.Game.Services;
 using Slipline.Game.Ui;
 
@@ -63,6 +64,14 @@ public sealed partial class ScreenTour
         Game.OpenRaceCards();
         See($"race-cards-{when}");
         GoBack(2);
+    }
+
+    private void SeeCompleteCampaign()
+    {
+        Game.CompleteCampaignRaces(Game.Get<IEliminationRaceChapterProgressService>().GetTotalRacesCount());
+        Game.Press<MenuScreen>(static s => s.PlayButton);
+        See("modes-complete");
+        GoBack(1);
     }
 
     private void VisitStore()

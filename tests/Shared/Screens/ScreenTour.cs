@@ -43,6 +43,7 @@ public sealed partial class ScreenTour : IDisposable
         RaceCampaign();
         FightBattle();
         RunEvents();
+        SeeCompleteCampaign();
         ShowNotices();
     }
 

@@ -32,8 +32,6 @@ public sealed class GameModeSelectionScreen
         (_show, _swipeHide, _swipeShow) = (new(ShowDirector), new(SwipeHideDirector), new(SwipeShowDirector));
         foreach (var button in Buttons)
             button.Initialize();
-        if (Buttons is [GameModeSelectionButton first, ..])
-            first.Button.IsMain = true;
     }
 
     public void OnShown(GameModeSelectionScreenShowUIEntity param)
