@@ -1,5 +1,6 @@
 using Slipline.Engine.Data;
 using Slipline.Engine.Input;
+using Slipline.Engine.Ui;
 using Slipline.Game.App;
 using Slipline.Game.Economy;
 using Slipline.Game.Menu;
@@ -44,7 +45,7 @@ public sealed class MissionPlayTests : IDisposable
     public void A_ride_completes_one_mission_pit_stops_skip_another_and_the_next_day_brings_new_ones()
     {
         Start(SwitchedOn, FirstDay);
-        Assert.False(MenuButton.Badge.ActiveSelf);
+        Assert.False(MenuButton.Badge.SceneObject.ActiveSelf);
         _game.Get<IDistanceUnitService>().SelectUnitType(DistanceUnitType.kilometers);
         _game.Get<ITrafficPresetService>().SavePreset(TrafficSpeedPreset.Normal, TrafficDensityPreset.None);
         _game.StartFreeRide(0);
@@ -52,7 +53,7 @@ public sealed class MissionPlayTests : IDisposable
         _game.Player!.ReplaceTravelDistance(6000);
         _game.EndRide();
         _game.GoHome();
-        Assert.Equal("1", MenuButton.BadgeLabel.Text);
+        Assert.Equal("1", MenuButton.Badge.CountLabel.Text);
 
         OpenMissions();
         Assert.Equal(("Drive 5 km", "5/5"), (Daily[0].DescriptionLabel.Text, Daily[0].MissionProgressionLabel.Text));
@@ -94,6 +95,37 @@ public sealed class MissionPlayTests : IDisposable
         Assert.True(MenuButton.Button.IsUsable);
 
         static bool IsClaimed(MissionCard card) => card.RewardClaimedHolders[0].ActiveSelf;
+    }
+
+    /// <summary>The reward is on the other tab, below the rows that it shows first.</summary>
+    [Theory]
+    [InlineData("keys")]
+    [InlineData("pad")]
+    [InlineData("mouse")]
+    public void A_reward_is_found_by_the_number_on_its_tab(string device)
+    {
+        const int buyCar = 10;
+        Start(SwitchedOn, FirstDay);
+        _game.Get<IAchievementsService>().IncrementValue_WithoutSave(MissionType.UnlockCars, 1);
+        OpenMissions();
+        Assert.False(Screen.DailyMissionsHolderView.Badge.SceneObject.ActiveSelf);
+        Assert.Equal("1", Screen.AchievementsHolderView.Badge.CountLabel.Text);
+
+        var before = Money;
+        if (device == "keys")
+            Tap(Key.E, Key.Enter);
+        else if (device == "pad")
+        {
+            Press(PadButton.RightBumper);
+            Press(PadButton.South);
+        }
+        else
+        {
+            Click(Screen.AchievementsHolderView.Badge);
+            Click(Achievements[buyCar].ClaimRewardsButton);
+        }
+        Assert.Equal(before + 1000, Money);
+        Assert.False(Screen.AchievementsHolderView.Badge.SceneObject.ActiveSelf);
     }
 
     [Fact]
@@ -142,6 +174,24 @@ public sealed class MissionPlayTests : IDisposable
         _game?.Dispose();
         File.WriteAllText(Path.Combine(_folder.Path, RemoteConfigFile.FileName), remote);
         _game = new PlayedGame(_folder.Path, StoppedClock.At(now));
+    }
+
+    private void Click(UiComponent element)
+    {
+        _game.Host.Input.Pointer = _game.Host.Ui.BoundsOf(element.RectTransform).Center;
+        _game.Host.RunFrames(2);
+        _game.Host.Input.SetPointer(true);
+        _game.Host.RunFrames(2);
+        _game.Host.Input.SetPointer(false);
+        _game.Pass(1);
+    }
+
+    private void Press(PadButton button)
+    {
+        _game.Host.Input.Set(button, true);
+        _game.Host.RunFrames(2);
+        _game.Host.Input.Set(button, false);
+        _game.Pass(1);
     }
 
     private void OpenMissions() => _game.Press<MenuScreen>(static s => s.MissionsButton.Button);

@@ -25,6 +25,8 @@ public sealed partial class ScreenTour
         See("race-warning");
         GoBack(3);
 
+        // This reward is further down the list than the screen reaches.
+        Game.Get<IAchievementsService>().IncrementValue_WithoutSave(MissionType.UnlockCars, 1);
         Game.Press<MenuScreen>(static menu => menu.MissionsButton.Button);
         See("missions-daily");
         Game.Tap(Key.E);

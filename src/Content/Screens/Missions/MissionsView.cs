@@ -19,8 +19,8 @@ internal static class MissionsView
             static () =>
             {
                 var tabs = TabRow("Missions.Daily", "Missions.Achievements");
-                var daily = Daily();
-                var achievements = Achievements();
+                var daily = Daily(AddBadge(tabs, MissionScreenTabType.DailyMissions));
+                var achievements = Achievements(AddBadge(tabs, MissionScreenTabType.Achievements));
                 var pages = Layers(daily, achievements);
                 return Screen("Missions", Backdrop(), Page("Missions.Title", tabs.WithTabKeys(), pages))
                     .SceneObject.Add(
@@ -42,21 +42,30 @@ internal static class MissionsView
 
     public static OpenMissionsButton MenuButton()
     {
-        var badge = Box(Theme.Accent, 22)
-            .Sized(44, 44)
-            .With(Text(TypeStyle.Strong with { Size = 28, Color = Theme.OnAccent }).Aligned(TextAlign.Center).Filling().As(out var count));
+        var badge = RewardBadge(44);
         var button = SecondaryButton("Missions.Title", Icon.Gift, badge);
-        return button.SceneObject.Add(
-            new OpenMissionsButton
-            {
-                Button = button,
-                Badge = badge.SceneObject,
-                BadgeLabel = count,
-            }
-        );
+        return button.SceneObject.Add(new OpenMissionsButton { Button = button, Badge = badge });
     }
 
-    private static DailyMissionsHolderView Daily()
+    private static RewardCountBadge RewardBadge(float size) =>
+        Box(Theme.Accent, size / 2)
+            .Sized(size, size)
+            .With(
+                Text(TypeStyle.Strong with { Size = size * 0.64f, Color = Theme.OnAccent })
+                    .Aligned(TextAlign.Center)
+                    .Filling()
+                    .As(out var count)
+            )
+            .SceneObject.Add(new RewardCountBadge { CountLabel = count });
+
+    private static RewardCountBadge AddBadge(SegmentButtonsBlock tabs, MissionScreenTabType tab)
+    {
+        var badge = RewardBadge(38);
+        ((TabButton)tabs.Buttons[(int)tab]).Button.With(badge);
+        return badge;
+    }
+
+    private static DailyMissionsHolderView Daily(RewardCountBadge badge)
     {
         var cards = Row(Theme.WideGap).At(Anchor.TopLeft, 0, Theme.Gap);
         var timer = Row(14, Picture(Icon.Clock, 34, Theme.QuietText), Quiet("Missions.NewIn"), Number(40, "").As(out var timeLeft))
@@ -67,12 +76,13 @@ internal static class MissionsView
                 new DailyMissionsHolderView
                 {
                     MissionCardsHolder = cards.SceneObject.Add(new MissionCardsHolder { CardTemplate = MissionCardView.Tall }),
+                    Badge = badge,
                     TimeToMissionsRefreshLabel = timeLeft,
                 }
             );
     }
 
-    private static AchievementsHolderView Achievements()
+    private static AchievementsHolderView Achievements(RewardCountBadge badge)
     {
         var cards = Column(Theme.Gap);
         return Layers(ScrollShades.Over(Scroll(cards)).Filling(new Insets(0, 12, 0, Theme.Gap)))
@@ -81,6 +91,7 @@ internal static class MissionsView
                 new AchievementsHolderView
                 {
                     MissionCardsHolder = cards.SceneObject.Add(new MissionCardsHolder { CardTemplate = MissionCardView.Wide }),
+                    Badge = badge,
                 }
             );
     }

@@ -29,6 +29,7 @@ public sealed class MissionCard : UiComponent
 
     public int MissionHash { get; private set; }
     public MissionType MissionType { get; private set; }
+    public bool IsReadyToClaim => _service.GetMissionStatus(MissionHash) == MissionStatus.ReadyToClaim;
 
     public void SetDependencies(MissionAmounts amounts) => _amounts = amounts;
 

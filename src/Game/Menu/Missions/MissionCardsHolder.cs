@@ -31,6 +31,19 @@ public sealed class MissionCardsHolder : UiComponent
 
     public void UpdateCardsView() => UpdateCards(static _ => true);
 
+    /// <summary>Scrolls to the first card whose reward can be claimed, and lets keys and pad begin there.</summary>
+    public void ShowFirstRewardToClaim()
+    {
+        var first = _cards.Find(static card => card.IsReadyToClaim);
+        foreach (var card in _cards)
+            card.CardButton.IsMain = card.CardButton.IsChosen = card == first;
+        if (first == null)
+            return;
+
+        LayoutGroup.RebuildLayout(RectTransform);
+        SceneObject.GetInParents<ScrollView>()?.Reveal(first.RectTransform);
+    }
+
     public void UpdateCardsViewByType(MissionType type) => UpdateCards(card => card.MissionType == type);
 
     public void UpdateCardsViewByHash(int hash) => UpdateCards(card => card.MissionHash == hash);

@@ -16,6 +16,9 @@ public abstract class MissionsHolderView<TService> : UiComponent, IMissionsHolde
 {
     public required MissionCardsHolder MissionCardsHolder { get; init; }
 
+    /// <summary>On the tab's button.</summary>
+    public required RewardCountBadge Badge { get; init; }
+
     protected TService Service { get; private set; } = null!;
 
     public void Initialize(TService service)
@@ -25,13 +28,18 @@ public abstract class MissionsHolderView<TService> : UiComponent, IMissionsHolde
         SceneObject.SetActive(false);
     }
 
+    public void UpdateBadge() => Badge.Show(Service);
+
     public virtual void OnShown()
     {
         SceneObject.SetActive(true);
         MissionCardsHolder.UpdateCardsView();
+        MissionCardsHolder.ShowFirstRewardToClaim();
         Service.onMissionsProgressionByTypeChanged += MissionCardsHolder.UpdateCardsViewByType;
         Service.onMissionsProgressionByHashChanged += MissionCardsHolder.UpdateCardsViewByHash;
         Service.onMissionRewardClaimed += MissionCardsHolder.UpdateCardsViewByHash;
+        Service.onMissionsProgressionByHashChanged += UpdateBadge;
+        Service.onMissionRewardClaimed += UpdateBadge;
     }
 
     public virtual void OnHidden()
@@ -39,10 +47,14 @@ public abstract class MissionsHolderView<TService> : UiComponent, IMissionsHolde
         Service.onMissionsProgressionByTypeChanged -= MissionCardsHolder.UpdateCardsViewByType;
         Service.onMissionsProgressionByHashChanged -= MissionCardsHolder.UpdateCardsViewByHash;
         Service.onMissionRewardClaimed -= MissionCardsHolder.UpdateCardsViewByHash;
+        Service.onMissionsProgressionByHashChanged -= UpdateBadge;
+        Service.onMissionRewardClaimed -= UpdateBadge;
         SceneObject.SetActive(false);
     }
 
     protected virtual void RespawnCards() => MissionCardsHolder.RespawnCardsView(Service);
+
+    private void UpdateBadge(int missionHash) => UpdateBadge();
 }
 
 public sealed class AchievementsHolderView : MissionsHolderView<IAchievementsService>;
@@ -88,5 +100,6 @@ public sealed class DailyMissionsHolderView : MissionsHolderView<IDailyMissionsS
     {
         RespawnCards();
         MissionCardsHolder.UpdateCardsView();
+        UpdateBadge();
     }
 }

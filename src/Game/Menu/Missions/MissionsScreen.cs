@@ -46,6 +46,8 @@ public sealed class MissionsScreen : FullScreenUIBase, IFullScreenShowableWithPa
     {
         _selectedTab = param.MissionScreenTab;
         SwitchMissionsTabsBlock.ForceSelectAtIndexWithoutNotify((int)_selectedTab);
+        DailyMissionsHolderView.UpdateBadge();
+        AchievementsHolderView.UpdateBadge();
         SelectedView.OnShown();
         _topBar.ShowBackButton<MissionsScreen>(param.CloseScreenAction);
         _music.ApplyUnderwaterEffect();

@@ -9,18 +9,13 @@ public sealed class OpenMissionsButton : UiComponent
     private IReadOnlyList<IMissionsService> _services = [];
 
     public required Button Button { get; init; }
-    public required SceneObject Badge { get; init; }
-    public required Label BadgeLabel { get; init; }
+    public required RewardCountBadge Badge { get; init; }
 
     public void SetDependencies(IReadOnlyList<IMissionsService> services) => _services = services;
 
     public void UpdateView()
     {
-        var ready = _services.Sum(static service =>
-            service.GetMissionsHashes().Count(hash => service.GetMissionStatus(hash) == MissionStatus.ReadyToClaim)
-        );
         SceneObject.SetActive(_services.Count > 0);
-        Badge.SetActive(ready > 0);
-        BadgeLabel.Text = $"{ready}";
+        Badge.Show(_services);
     }
 }
