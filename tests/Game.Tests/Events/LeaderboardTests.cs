@@ -105,12 +105,16 @@ public class LeaderboardTests : ILeaderboardDataProvider, IPlayerLeaderboardPoin
             (426, 210, 212),
             (UserNameWords.UniqueNamesPool.Count, UserNameWords.NickPrefixes.Count, UserNameWords.NickSuffixes.Count)
         );
+        // A word in both tables would stand beside itself.
+        Assert.Equal(["xx"], Plain(UserNameWords.NickPrefixes).Intersect(Plain(UserNameWords.NickSuffixes)));
         Assert.Equal("Player_10186", _names.GetUserName(6, 0).ToString());
         Assert.Equal("MsJordan", _names.GetUserName(-3, 0).ToString());
         Assert.Equal(UserNameWords.NickPrefixes[101], _names.GetUserName(1, 1000).ToString());
         Assert.NotEqual(0, _names.GetUserName(int.MinValue, 0).Length);
         for (var i = 0; i < 100; i++)
             Assert.NotEqual(0, _names.GetRandomUserName().Length);
+
+        static IEnumerable<string> Plain(IReadOnlyList<string> words) => words.Select(static word => word.Trim('_').ToLowerInvariant());
     }
 
     /// <summary>Of the first ten places. The player's is empty.</summary>
