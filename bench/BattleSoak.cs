@@ -1,4 +1,3 @@
-using Slipline.Engine.Diagnostics;
 using Slipline.Game.Modes;
 using Slipline.Game.Modes.Battle;
 using Slipline.Game.Race;

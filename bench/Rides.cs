@@ -1,5 +1,4 @@
 using System.Diagnostics;
-using Slipline.Engine.Diagnostics;
 using Slipline.Engine.Input;
 using Slipline.Game.Race;
 using Slipline.Game.World;

@@ -1,5 +1,4 @@
 using System.Text.Json.Nodes;
-using Slipline.Engine.Diagnostics;
 using Slipline.Game.Ui;
 
 namespace Slipline.Bench;

@@ -1,6 +1,5 @@
 using System.Diagnostics;
 using Slipline.Content.Cars;
-using Slipline.Engine.Diagnostics;
 using Slipline.Game.App;
 using Slipline.Game.Config;
 using Slipline.Game.Economy;

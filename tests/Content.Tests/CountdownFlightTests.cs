@@ -1,6 +1,6 @@
 using System.Reflection;
 using Slipline.Content.Cameras;
-using Slipline.Content.Studio;
+using Slipline.Content.Screens;
 using Slipline.Engine.Cameras;
 using Slipline.Game.Ecs;
 using Slipline.Game.Foundation;

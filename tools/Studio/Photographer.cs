@@ -1,4 +1,3 @@
-using Slipline.Content.Studio;
 using Slipline.Engine.Drawing;
 
 namespace Slipline.Studio;

@@ -1,5 +1,4 @@
 using Slipline;
-using Slipline.Content.Studio;
 using Slipline.Engine.Desktop.Window;
 using Slipline.Studio;
 

@@ -1,8 +1,5 @@
-using Slipline.Content.Cars;
-using Slipline.Content.Studio;
 using Slipline.Engine.Assets;
 using Slipline.Engine.Cameras;
-using Slipline.Engine.Drawing;
 using Slipline.Engine.Motion;
 using Slipline.Game.Ecs;
 using Slipline.Game.Race;
@@ -26,23 +23,14 @@ public static class CountdownFlights
     // The orbit is narrower than it is long, to stay clear of walls and oncoming traffic.
     private const float SideShare = 0.76f;
 
-    private static readonly Vector3 Middle = new(0, 0.65f, 0);
+    internal static readonly Vector3 Middle = new(0, 0.65f, 0);
 
-    private static readonly Flight[] All =
+    internal static readonly Flight[] All =
     [
         new("nose", new(24, 6.4f, 0.6f), new(180, 6.6f, 2), 46),
         new("flank", new(-50, 5.4f, 0.3f), new(-180, 6.4f, 1.3f), 52),
         new("above", new(-28, 7, 4.8f), new(-180, 6.6f, 2.4f), 44),
     ];
-
-    /// <summary>Studio subjects: the first and the last picture of each flight.</summary>
-    public static IEnumerable<StudioSubject> Subjects =>
-        All.Select(static flight => new StudioSubject(
-            "flights/" + flight.Name,
-            static host => StudioRoad.Park(host, CarList.Build(CarList.All[0])),
-            flight.See(0),
-            flight.See(1)
-        ));
 
     public static void Register(AssetRegistry assets) =>
         assets.Register(
@@ -81,9 +69,9 @@ public static class CountdownFlights
 
     /// <param name="Degrees">The angle around the car, clockwise from its nose.</param>
     /// <param name="Distance">From the car, in metres, like the height.</param>
-    private sealed record OrbitPoint(float Degrees, float Distance, float Height);
+    internal sealed record OrbitPoint(float Degrees, float Distance, float Height);
 
-    private sealed record Flight(string Name, OrbitPoint From, OrbitPoint To, float FieldOfView)
+    internal sealed record Flight(string Name, OrbitPoint From, OrbitPoint To, float FieldOfView)
     {
         /// <summary>The camera's place in the car's axes, for a share of the flight from 0 to 1.</summary>
         public Vector3 At(float way)
@@ -92,7 +80,5 @@ public static class CountdownFlights
             var distance = float.Lerp(From.Distance, To.Distance, way);
             return new Vector3(sin * distance * SideShare, float.Lerp(From.Height, To.Height, way), cos * distance);
         }
-
-        public Viewpoint See(float way) => StudioRoad.See(At(way), Angles.LookRotation(Middle - At(way)), FieldOfView);
     }
 }

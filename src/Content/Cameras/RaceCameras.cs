@@ -1,8 +1,5 @@
-using Slipline.Content.Cars;
-using Slipline.Content.Studio;
 using Slipline.Engine.Assets;
 using Slipline.Engine.Cameras;
-using Slipline.Game.Garage;
 using Slipline.Game.Presentation;
 
 namespace Slipline.Content.Cameras;
@@ -16,18 +13,6 @@ public static class RaceCameras
 
     /// <summary>Seconds for the half turn round a reversing car. Any faster is dizzying.</summary>
     private const float SwingSeconds = 1.9f;
-
-    /// <summary>Studio subjects: the view from the driver's seat of each car.</summary>
-    public static IEnumerable<StudioSubject> Subjects =>
-        CarList.All.Select(static car =>
-        {
-            var pivot = CarList.Build(car).Require<CarModel>().FirstPersonCameraPivot.Transform;
-            return new StudioSubject(
-                "seat/" + car.Key[(car.Key.LastIndexOf('/') + 1)..],
-                host => StudioRoad.Park(host, DriverPhotos.WithDriver(car)),
-                StudioRoad.See(pivot.Position, Angles.FromEuler(SeatPitch, 0, 0), SeatFieldOfView)
-            );
-        });
 
     /// <summary>The view cuts into the seat and out of it, since a blend would pass through the roof.</summary>
     public static void Register(AssetRegistry assets)

@@ -1,5 +1,4 @@
 using Slipline.Content.Baking;
-using Slipline.Content.Studio;
 using Slipline.Engine.Assets;
 using Slipline.Game.Config;
 using Slipline.Game.Driving;
@@ -26,8 +25,6 @@ public static class CarList
 
     public static IEnumerable<IBakedAsset> Baked =>
         [new BakedDriver(), .. All.SelectMany(static car => (IBakedAsset[])[new BakedCar(car.Shape), car.Picture, .. car.BakedLiveries])];
-
-    public static IEnumerable<StudioSubject> Subjects => All.Select(static car => StudioSubject.Of(car.Key, () => Build(car)));
 
     /// <summary>The catalogue, each car's template and its liveries.</summary>
     public static void Register(AssetRegistry assets)

@@ -1,5 +1,4 @@
 using Slipline.Content.Effects;
-using Slipline.Content.Studio;
 using Slipline.Engine.Drawing;
 using Slipline.Game.Garage;
 using Slipline.Game.Vehicle;
@@ -26,10 +25,10 @@ public static class CrashParts
         Carried = 0,
     };
 
-    private static readonly Material Plastic = new("loose car parts") { Smoothness = 0.35f };
+    internal static readonly Material Plastic = new("loose car parts") { Smoothness = 0.35f };
 
     /// <summary>In the order in which they break off. A crash takes up to three quarters of them.</summary>
-    private static readonly (Mesh Mesh, bool HasPaint)[] Shapes =
+    internal static readonly (Mesh Mesh, bool HasPaint)[] Shapes =
     [
         (WheelTrim, false),
         (Splinter, true),
@@ -50,9 +49,6 @@ public static class CrashParts
         (ArchLining, false),
         (Chip, true),
     ];
-
-    /// <summary>Studio subject: one piece of each shape, from its outside and from its inside.</summary>
-    public static IEnumerable<StudioSubject> Subjects => [StudioSubject.Of("crash/parts", ShowAll)];
 
     public static void Add(SceneObject car, CarModel model)
     {
@@ -78,29 +74,5 @@ public static class CrashParts
             };
             return new BrokenPart(part.Add(renderer)) { HasPaint = hasPaint, Radius = mesh == WheelTrim ? WheelTrimRadius : 0 };
         }
-    }
-
-    private static SceneObject ShowAll()
-    {
-        const int Columns = 3;
-        const float Width = 1.7f,
-            Depth = 0.8f;
-        var show = new SceneObject("Crash parts");
-        var paint = new Material("paint") { BaseColor = Color.Hex(0xE0A010), Smoothness = 0.8f };
-        (Mesh Mesh, bool HasPaint)[] shapes = [.. Shapes.Distinct()];
-        for (var i = 0; i < shapes.Length; i++)
-        {
-            var (mesh, hasPaint) = shapes[i];
-            Material[] materials = hasPaint ? [paint, Plastic] : [Plastic];
-            var place = new Vector3(i % Columns * Width, 0.4f, i / Columns * 2 * Depth);
-            Lay(mesh, materials, place, 0);
-            Lay(mesh, materials, place + Vector3.UnitZ * Depth, 180);
-        }
-        return show;
-
-        void Lay(Mesh mesh, Material[] materials, Vector3 place, float turn) =>
-            new SceneObject(mesh.Name, show) { Transform = { LocalPosition = place, LocalRotation = Angles.FromEuler(turn, 0, 0) } }.Add(
-                new MeshRenderer { Mesh = mesh, Materials = materials }
-            );
     }
 }

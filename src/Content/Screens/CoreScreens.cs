@@ -1,6 +1,4 @@
 using Slipline.Content.Icons;
-using Slipline.Content.Studio;
-using Slipline.Engine.Drawing;
 using Slipline.Engine.Motion;
 using Slipline.Engine.Ui;
 using Slipline.Game.Race;
@@ -93,13 +91,6 @@ public static class CoreScreens
                 return canvas.SceneObject.Add(new NoInternetConnectionScreen { ClosePopUpButton = retry }).SceneObject;
             }
         );
-
-    public static IEnumerable<StudioSubject> Subjects =>
-        [
-            new("ui/no-internet", static host => new ScreenStage(host, "uk").Show(NoInternet), default(Viewpoint)),
-            new("ui/loading", static host => new ScreenStage(host).Show(LoadingIndicator), default(Viewpoint)),
-            new("ui/curtain", static host => new ScreenStage(host).Show(Curtain), default(Viewpoint)),
-        ];
 
     /// <summary>The curtain's place above the screen, from 0 (covers it) to 1 (out of sight).</summary>
     private static Timeline Slide(CanvasGroup cloth, float from, float to)

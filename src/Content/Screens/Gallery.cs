@@ -1,7 +1,5 @@
 using Slipline.Content.Icons;
-using Slipline.Content.Studio;
 using Slipline.Engine;
-using Slipline.Engine.Drawing;
 using Slipline.Engine.Ui;
 using Slipline.Game.Ui;
 using static Slipline.Content.Screens.Parts;
@@ -19,13 +17,6 @@ public static class Gallery
         ("Gallery.Focused", ControlState.Focused),
         ("Gallery.Disabled", ControlState.Disabled),
     ];
-
-    public static IEnumerable<StudioSubject> Subjects =>
-        new Texts.GameTexts().Languages.Select(language => new StudioSubject(
-            $"ui/gallery-{language}",
-            host => new ScreenStage(host, language).Show(Template),
-            default(Viewpoint)
-        ));
 
     /// <summary>Opens the gallery in the window, where the language can be changed.</summary>
     public static void Open(GameHost host) => new ScreenStage(host).Show(Template);

@@ -1,9 +1,6 @@
-using Slipline.Content.Studio;
 using Slipline.Engine;
-using Slipline.Engine.Drawing;
 using Slipline.Engine.Ui;
 using Slipline.Game.App;
-using Slipline.Game.Foundation;
 using Slipline.Game.Ui;
 using static Slipline.Content.Screens.Parts;
 
@@ -16,12 +13,6 @@ public static class SplashScreen
     private const int Order = 900;
 
     private const float FadeSeconds = 0.4f;
-
-    public static IEnumerable<StudioSubject> Subjects =>
-        [
-            new("ui/splash", static host => Show(host).OverrideCurrentProgress01(0.6f), default(Viewpoint)),
-            new("ui/splash-failure", static host => Show(host).ShowFailure(RequiredAssets.Missing("static_data")), default(Viewpoint)),
-        ];
 
     /// <summary>Shows the splash without services, in English, since no texts are loaded yet.</summary>
     public static LoadingSplashView Show(GameHost host)

@@ -1,6 +1,3 @@
-using Slipline.Content.Studio;
-using Slipline.Content.Texts;
-using Slipline.Engine.Drawing;
 using Slipline.Engine.Ui;
 using Slipline.Game.Ui;
 using static Slipline.Content.Screens.Parts;
@@ -25,14 +22,4 @@ public static class ToastView
                 return root.SceneObject.Add(new ToastScreen { CanvasGroup = root, Line = line });
             }
         );
-
-    public static IEnumerable<StudioSubject> Subjects =>
-        [
-            new(
-                "ui/toast",
-                static host =>
-                    new ScreenStage(host, "de").Show(Template).Require<ToastScreen>().OnShown(GameTexts.Read("de")["Toast.CannotSave"]),
-                default(Viewpoint)
-            ),
-        ];
 }

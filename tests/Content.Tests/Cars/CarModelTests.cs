@@ -2,6 +2,7 @@ using Slipline.Content.Cars;
 using Slipline.Engine.Drawing;
 using Slipline.Game.Garage;
 using Slipline.Game.Vehicle;
+using Slipline.Studio;
 
 namespace Slipline.Content.Tests.Cars;
 

@@ -1,10 +1,10 @@
 using System.Globalization;
-using Slipline.Content.Maps;
 using Slipline.Engine.Input;
 using Slipline.Engine.Ui;
 using Slipline.Game.Developer;
 using Slipline.Game.Foundation;
 using Slipline.Game.World;
+using Slipline.Studio;
 
 namespace Slipline.Content.Tests.Developer;
 

@@ -3,6 +3,7 @@ using Slipline.Engine.Input;
 using Slipline.Engine.Ui;
 using Slipline.Game.Driving;
 using Slipline.Game.Foundation;
+using Slipline.Studio;
 
 namespace Slipline.Content.Tests.Driving;
 

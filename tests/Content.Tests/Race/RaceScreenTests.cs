@@ -6,6 +6,7 @@ using Slipline.Game.Modes.Campaign;
 using Slipline.Game.Modes.FreeRide;
 using Slipline.Game.Race;
 using Slipline.Game.Ui;
+using Slipline.Studio;
 
 namespace Slipline.Content.Tests.Race;
 

@@ -1,5 +1,4 @@
 using Slipline.Content.Screens;
-using Slipline.Content.Studio;
 using Slipline.Engine.Injection;
 using Slipline.Game.Foundation;
 using Slipline.Game.Modes;

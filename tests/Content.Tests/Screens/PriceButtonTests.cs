@@ -1,5 +1,4 @@
 using Slipline.Content.Screens;
-using Slipline.Content.Studio;
 using Slipline.Engine.Injection;
 using Slipline.Engine.Ui;
 using Slipline.Game.Economy;
@@ -28,7 +27,7 @@ public class PriceButtonTests
                 bind.Single<PerformancePointsController>().AndItself();
                 bind.Single<XPController>().AndItself();
                 bind.Single<CurrencyAggregator>();
-                bind.Single<StudioCurrencyIcons>();
+                bind.Single<StageCurrencyIcons>();
             }
         );
         _container

@@ -1,4 +1,4 @@
-using Slipline.Content.Studio;
+using Slipline.Studio;
 
 namespace Slipline.Content.Tests.Screens;
 

@@ -1,6 +1,6 @@
 using System.Reflection;
 using System.Text.Json;
-using Slipline.Content.Studio;
+using Slipline.Content.Screens;
 using Slipline.Engine.Saving;
 using Slipline.Game.App;
 using Slipline.Game.Economy;

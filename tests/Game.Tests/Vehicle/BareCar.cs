@@ -1,4 +1,4 @@
-using Slipline.Content.Studio;
+using Slipline.Content.Screens;
 using Slipline.Engine.Physics;
 using Slipline.Game.Vehicle;
 using Slipline.Game.World;

@@ -1,4 +1,4 @@
-using Slipline.Content.Studio;
+using Slipline.Content.Screens;
 using Slipline.Engine.Assets;
 using Slipline.Engine.Injection;
 using Slipline.Game.App;

@@ -1,4 +1,3 @@
-using Slipline.Engine.Maths;
 using Slipline.Game.Ai;
 using Slipline.Game.Foundation;
 

@@ -17,7 +17,6 @@ public sealed class BakedCar(CarBlueprint blueprint) : IBakedAsset
         "src/Content/Icons/Shape.cs",
         "src/Game/Garage/CarSlot.cs",
         "!src/Content/Cars/Handling",
-        "!src/Content/Cars/Models/RoadPhotos.cs",
         "!src/Content/Cars/Traffic/TrafficChassis.cs",
     ];
 

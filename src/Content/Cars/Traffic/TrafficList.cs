@@ -1,5 +1,4 @@
 using Slipline.Content.Baking;
-using Slipline.Content.Studio;
 using Slipline.Engine.Assets;
 using Slipline.Game.Ecs;
 
@@ -72,8 +71,6 @@ public static class TrafficList
     ];
 
     public static IEnumerable<IBakedAsset> Baked => All.Select(static car => new BakedCar(car.Shape));
-
-    public static IEnumerable<StudioSubject> Subjects => All.Select(static car => StudioSubject.Of(car.Key, () => Look(car)));
 
     public static void Register(AssetRegistry assets)
     {

@@ -1,10 +1,9 @@
 using Slipline.Content.Cars;
+using Slipline.Content.Events;
 using Slipline.Content.Maps;
-using Slipline.Content.Studio;
-using Slipline.Engine;
 using Slipline.Engine.Drawing;
 
-namespace Slipline.Content.Events;
+namespace Slipline.Studio;
 
 /// <summary>The scene on the drift event's card, which is <c>Maps/Cards/event-drift.jpg</c>.</summary>
 internal static class EventPhotos

@@ -1,11 +1,11 @@
 using Slipline.Content.Cars;
-using Slipline.Content.Studio;
+using Slipline.Content.Screens;
 using Slipline.Engine.Injection;
 using Slipline.Game.Events;
 using Slipline.Game.Foundation;
 using Slipline.Game.Presentation;
 
-namespace Slipline.Content.Screens;
+namespace Slipline.Studio;
 
 /// <summary>
 /// The result of an event's run with its climb on the leaderboard, without playing a run. The climb starts at once, so the

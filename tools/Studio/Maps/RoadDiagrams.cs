@@ -1,15 +1,14 @@
+using Slipline.Content.Maps;
 using Slipline.Content.Screens;
-using Slipline.Content.Studio;
-using Slipline.Engine;
 using Slipline.Engine.Drawing;
 using Slipline.Game.Developer;
 using Slipline.Game.Foundation;
 using Slipline.Game.World;
 
-namespace Slipline.Content.Maps;
+namespace Slipline.Studio;
 
 /// <summary>Studio subjects for writing a map's plan. They draw the plan as gizmos, so nothing has to be baked first.</summary>
-public static class RoadDiagrams
+internal static class RoadDiagrams
 {
     private const float FieldOfView = 30;
     private const int MarksPerRoad = 20;

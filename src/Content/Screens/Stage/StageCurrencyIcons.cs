@@ -2,10 +2,10 @@ using Slipline.Content.Icons;
 using Slipline.Engine.Ui;
 using Slipline.Game.Economy;
 
-namespace Slipline.Content.Studio;
+namespace Slipline.Content.Screens;
 
 /// <summary>The currency icons for screens that are shown without the game's static data.</summary>
-public sealed class StudioCurrencyIcons : ICurrencyIcons
+public sealed class StageCurrencyIcons : ICurrencyIcons
 {
     public Sprite FindCounterCurrency(CurrencyType currencyType) => FindCurrencyActiveIcon(currencyType);
 

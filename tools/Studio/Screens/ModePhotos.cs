@@ -1,9 +1,8 @@
 using Slipline.Content.Cars;
 using Slipline.Content.Maps;
-using Slipline.Content.Studio;
 using Slipline.Engine.Drawing;
 
-namespace Slipline.Content.Screens;
+namespace Slipline.Studio;
 
 /// <summary>
 /// The scenes on the cards of the modes. Places are metres along the road from the scene's spot, to the right, and up.

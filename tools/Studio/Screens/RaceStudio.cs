@@ -1,6 +1,6 @@
 using System.Text;
 using Slipline.Content.Cars;
-using Slipline.Content.Studio;
+using Slipline.Content.Screens;
 using Slipline.Engine.Injection;
 using Slipline.Engine.Motion;
 using Slipline.Game.Driving;
@@ -12,10 +12,10 @@ using Slipline.Game.Modes.FreeRide;
 using Slipline.Game.Race;
 using Slipline.Game.Ui;
 
-namespace Slipline.Content.Screens;
+namespace Slipline.Studio;
 
 /// <summary>Studio subjects: the screens of a race over a road, with sample values.</summary>
-public static class RaceStudio
+internal static class RaceStudio
 {
     public static IEnumerable<StudioSubject> Subjects =>
         [

@@ -2,9 +2,9 @@ using System.Reflection;
 using Slipline.Engine.Injection;
 using Slipline.Game.Foundation;
 
-namespace Slipline.Content.Studio;
+namespace Slipline.Content.Screens;
 
-/// <summary>Stands in for a service that a studio subject or a test does not care about: does nothing and returns defaults.</summary>
+/// <summary>Stands in for a service that a single screen or a test does not care about: does nothing and returns defaults.</summary>
 public class NullService : DispatchProxy
 {
     private static readonly Type[] Lists = [typeof(IFirstPassLoader), typeof(IUpdatable)];

@@ -1,7 +1,7 @@
-using Slipline.Content.Studio;
+using Slipline.Content.Maps;
 using Slipline.Engine.Drawing;
 
-namespace Slipline.Content.Maps;
+namespace Slipline.Studio;
 
 /// <summary>Studio subjects that show every prop alone.</summary>
 internal static class PropShow

@@ -1,11 +1,11 @@
+using Slipline.Content.Campaign;
 using Slipline.Content.Cars;
 using Slipline.Content.Maps;
-using Slipline.Content.Studio;
 using Slipline.Engine.Data;
 using Slipline.Engine.Drawing;
 using Slipline.Game.Modes.Campaign;
 
-namespace Slipline.Content.Campaign;
+namespace Slipline.Studio;
 
 /// <summary>Studio subjects: "race-01" and so on for the pictures on the race cards, and "arches/…" from near and far.</summary>
 internal static class CampaignPhotos

@@ -1,9 +1,9 @@
-using Slipline.Content.Studio;
+using Slipline.Content.Cars;
 using Slipline.Engine.Drawing;
 using Slipline.Game.Ecs;
 using Slipline.Game.Garage;
 
-namespace Slipline.Content.Cars;
+namespace Slipline.Studio;
 
 /// <summary>Studio subjects that show the driver in an open car.</summary>
 internal static class DriverPhotos

@@ -1,8 +1,8 @@
 using Slipline.Content.Cars;
-using Slipline.Content.Studio;
+using Slipline.Content.Maps;
 using Slipline.Engine.Drawing;
 
-namespace Slipline.Content.Maps;
+namespace Slipline.Studio;
 
 /// <summary>The photo spots of each map, from behind a car and from a driver's seat.</summary>
 internal static class MapStudio

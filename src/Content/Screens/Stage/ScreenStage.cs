@@ -1,4 +1,3 @@
-using Slipline.Content.Studio;
 using Slipline.Content.Texts;
 using Slipline.Engine;
 using Slipline.Engine.Injection;
@@ -36,7 +35,7 @@ public sealed class ScreenStage
                 bind.Single<UserInfoService>();
                 bind.Single<DistanceUnitService>();
                 more?.Invoke(bind);
-                bind.Single<StudioCurrencyIcons>();
+                bind.Single<StageCurrencyIcons>();
             }
         );
         _canvas.SceneObject.Add(CanvasTabletAdaptation.KeepingWidth());

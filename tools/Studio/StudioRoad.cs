@@ -1,8 +1,7 @@
 using Slipline.Content.Maps;
-using Slipline.Engine;
 using Slipline.Engine.Drawing;
 
-namespace Slipline.Content.Studio;
+namespace Slipline.Studio;
 
 /// <summary>One place on the coast road in the evening, for subjects that need a car with something around it.</summary>
 internal static class StudioRoad

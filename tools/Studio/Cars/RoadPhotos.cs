@@ -1,11 +1,10 @@
+using Slipline.Content.Cars;
 using Slipline.Content.Effects;
 using Slipline.Content.Maps;
-using Slipline.Content.Studio;
-using Slipline.Engine;
 using Slipline.Engine.Drawing;
 using Slipline.Game.Garage;
 
-namespace Slipline.Content.Cars;
+namespace Slipline.Studio;
 
 /// <summary>Studio subjects on the coast road at every time of day: each car and each traffic vehicle from four sides, and the traffic from near and far.</summary>
 internal static class RoadPhotos
