@@ -166,6 +166,7 @@ public static partial class Parts
 
         var hint = Text(TypeStyle.Quiet with { Size = 26, Smallest = 20 }, hintKey).High(hintLines * HintHeight);
         hint.Wraps = hintLines > 1;
+        hint.VerticalAlign = hintLines > 1 ? VerticalAlign.Top : VerticalAlign.Middle;
         return column.With(hint);
     }
 
