@@ -9,8 +9,8 @@ namespace Slipline.Game.Vehicle;
 public readonly record struct Crash
 {
     /// <summary>
-    /// Scales how hard every crash is felt: at 0.8, cars are thrown less far, and dents, debris, sounds and the shaking of the camera are
-    /// weaker. The loss of hit points is in static_data.json.
+    /// Scales how hard every crash is: at 0.8, cars are thrown less far and lose fewer hit points, and dents, debris, sounds and the kick
+    /// of the camera are weaker.
     /// </summary>
     private const float Hardness = 1;
 
@@ -28,7 +28,7 @@ public readonly record struct Crash
         Other = collision.Other;
         Contact = collision.Centre;
         HalfWidth = HalfWidthOf(collision.Contacts);
-        Impulse = collision.FullImpulse * Hardness;
+        Impulse = ImpulseOf(collision);
         ClosingSpeed = Vector3.Dot(collision.RelativeVelocity, Contact.Normal with { Y = 0 }) * Hardness;
         SpeedChange = Impulse.Length() / car.Mass;
         // The scale rises quickly at first, so that an ordinary bump is already visible.
@@ -62,6 +62,9 @@ public readonly record struct Crash
     /// <summary>Null for a contact with the road, and for one that has ended.</summary>
     public static Crash? Of(Collision collision) =>
         collision is { Own.Body: { } car, Contacts.Length: > 0 } && collision.Other.Layer != Layers.Ground ? new(collision, car) : null;
+
+    /// <summary>N·s on this side, also for a contact with the road.</summary>
+    public static Vector3 ImpulseOf(Collision collision) => collision.FullImpulse * Hardness;
 
     private static float HalfWidthOf(ReadOnlySpan<ContactPoint> contacts)
     {

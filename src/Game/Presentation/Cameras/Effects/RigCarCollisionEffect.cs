@@ -52,7 +52,7 @@ public sealed class RigCarCollisionEffect : RigCarEffect, IRigCarCamera
 
     public void SetDynamicMultiplier(float dynamicMultiplier) => _dynamicMultiplier = Math.Clamp(dynamicMultiplier, 0, 1);
 
-    public void OnCollision(Collision collision) => Kick(collision.FullImpulse, collision.RelativeVelocity);
+    public void OnCollision(Collision collision) => Kick(Crash.ImpulseOf(collision), collision.RelativeVelocity);
 
     public void Kick(Vector3 impulse, Vector3 relativeVelocity)
     {
