@@ -2,6 +2,7 @@ using Slipline.Content.Screens;
 using Slipline.Engine.Drawing;
 using Slipline.Engine.Input;
 using Slipline.Game.Ecs;
+using Slipline.Game.Events.TrafficWeave;
 using Slipline.Game.Foundation;
 using Slipline.Game.Garage;
 using Slipline.Game.Race;
@@ -228,6 +229,19 @@ public sealed class CrashFeelTests : IDisposable
         Assert.Equal(health, _player.Hp);
         Assert.True(MathF.Abs(other.SplineOffsetX - line) > 2.5f);
         Assert.True(MathF.Abs(_player.SplineOffsetX - line) < 1);
+    }
+
+    /// <summary>The weekly event has the same damage as a free ride, and takes a life from a limit on.</summary>
+    [Theory]
+    [InlineData(40, false)]
+    [InlineData(90, true)]
+    public void A_crash_costs_a_life_in_rush_hour_but_a_bump_does_not(float closingKmh, bool costsLife)
+    {
+        var health = _player.Hp;
+        Approach(isOncoming: false, closingKmh);
+        _game.Wait("The hit", () => _player.Hp < health);
+        var limit = _game.Get<ITrafficWeaveEventDataProvider>().GetBalanceConfig().MinHpDamageToDecreaseLifes;
+        Assert.Equal(costsLife, health - _player.Hp >= limit);
     }
 
     [Fact]
