@@ -22,6 +22,9 @@ internal readonly record struct ShadowItem(Mesh Mesh, int FirstPart, int LastPar
 internal sealed class DrawList
 {
     private const float SmallestShadow = 0.1f;
+
+    /// <summary>The alpha below which a fading surface throws no shadow, which would be as dark as that of a solid one.</summary>
+    private const float ShadowAlpha = 0.7f;
     private const float NormalView = 60;
 
     /// <summary>
@@ -186,7 +189,8 @@ internal sealed class DrawList
             if (mesh.Parts[i].Length == 0)
                 continue;
             var material = MaterialOf(renderer, i);
-            var throwsShadow = !material.IsFoliage && IsOpaque(material);
+            var isFaded = material.Fades && material.BaseColor.A < ShadowAlpha;
+            var throwsShadow = !material.IsFoliage && !isFaded && IsOpaque(material);
             if (throwsShadow && isRunOpen)
                 items[^1] = items[^1] with { LastPart = i };
             else if (throwsShadow)

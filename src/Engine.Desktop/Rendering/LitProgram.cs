@@ -14,6 +14,9 @@ internal sealed unsafe class LitProgram
     private const float VeilBelow = 0.45f;
     private static readonly Vector3 Veil = new(0.3f);
 
+    /// <summary>The alpha of a car's panes. Below it the car fades, and its reflections with it.</summary>
+    private const float PaneAlpha = 0.5f;
+
     private readonly GL _gl;
     private readonly ShaderProgram _program;
     private readonly bool _blendsLight;
@@ -54,6 +57,8 @@ internal sealed unsafe class LitProgram
             var share = _blendsLight ? FadedShare(color + emission, alpha) : 1;
             (color, emission) = (color * share, emission * share);
         }
+        else if (material.Fades)
+            gloss *= MathF.Min(material.BaseColor.A / PaneAlpha, 1);
         _gl.Uniform4(_baseColor, color.X, color.Y, color.Z, material.BaseColor.A);
         _gl.Uniform4(_emission, emission.X, emission.Y, emission.Z, motionBlur);
         _gl.Uniform2(_gloss, gloss.X, gloss.Y);

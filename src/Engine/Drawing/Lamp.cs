@@ -23,8 +23,11 @@ public sealed class Lamp : Component
     /// <summary>Marks the headlights of the player's own car, which have a longer and sharper beam.</summary>
     public bool MovesWithViewer { get; set; }
 
+    /// <summary>Below 1, the lamp is faded together with its car.</summary>
+    public float Brightness { get; set; } = 1;
+
     /// <summary>Brightness at this time of day, 0 to 1.</summary>
-    public float Strength(Atmosphere air) => OnlyAtNight ? air.Darkness : 1;
+    public float Strength(Atmosphere air) => Brightness * (OnlyAtNight ? air.Darkness : 1);
 
     protected override void OnEnabled() => Host.Drawing.Lamps.Add(this);
 

@@ -77,7 +77,7 @@ public class OpponentLookTests
         ghosts.SetIsGhost(false);
         race.Run(0.5f);
         Assert.True(bot.Overlaps(race.Player) && !bot.hasCooldownAfterHit);
-        Assert.DoesNotContain(bot.View.SceneObject.GetAllInChildren<MeshRenderer>(), static part => part.IsLive);
+        Assert.InRange(Paint(bot.View).A, 0.05f, 0.46f);
         Assert.DoesNotContain(
             race.Player.View.SceneObject.GetAllInChildren<MeshRenderer>().SelectMany(static r => r.Materials),
             static m => m.Fades
@@ -90,10 +90,13 @@ public class OpponentLookTests
     }
 
     [Theory]
-    [InlineData(0, 5.6f, false)] // just ahead
-    [InlineData(2.1f, 0, false)] // side by side
-    [InlineData(0, -5.2f, true)] // behind, under the chase camera
-    public void A_ghost_fades_only_between_the_camera_and_the_player(float across, float ahead, bool fades)
+    [InlineData(0, 14, 1)]
+    [InlineData(3, 9, 0.8625f)]
+    [InlineData(0, 5, 0.45f)] // just ahead
+    [InlineData(1.9f, 0, 0.45f)] // side by side
+    [InlineData(0, 2, 0.45f)] // half inside the player's car
+    [InlineData(0.5f, -3, 0.1f)] // between the chase camera and the player
+    public void A_ghost_fades_by_its_nearness_and_more_where_it_hides_the_player(float across, float ahead, float alpha)
     {
         using var race = new OpponentDrive();
         var bot = race.AddOpponent(OpponentDrive.Steady(0), PvpBotInteractability.Ghost).Bot;
@@ -102,50 +105,33 @@ public class OpponentLookTests
         race.Place(bot, 400 + ahead, 2 + across, kmh: 0);
         race.Run(0.5f);
 
-        Assert.True(bot.isNearPlayer);
-        Assert.Equal(fades, Paint(bot.View).A < 0.85f);
-        Assert.Equal(!fades, Paint(bot.View).A > 0.99f);
+        Assert.Equal(alpha, Paint(bot.View).A, 0.03f);
     }
 
     [Fact]
-    public void A_ghost_that_hides_the_player_leaves_no_more_than_a_faint_veil()
+    public void All_of_a_ghost_fades_at_speed()
     {
-        using var race = new OpponentDrive();
-        var bot = race.AddOpponent(OpponentDrive.Steady(0), PvpBotInteractability.Ghost).Bot;
+        using var race = new OpponentDrive("coast-night");
+        var bot = race.AddOpponent(OpponentDrive.Steady(100), PvpBotInteractability.Ghost).Bot;
         race.WaitForGo();
-        race.Place(race.Player, 400, 2, kmh: 0);
-        race.Place(bot, 397, 2.5f, kmh: 0);
-        race.Run(0.5f);
+        race.Place(race.Player, 400, 2, kmh: 100);
+        race.Place(bot, 404, 2, kmh: 100);
+        race.Run(0.3f);
 
-        Assert.InRange(Paint(bot.View).A, 0.05f, 0.2f);
+        var car = bot.View.SceneObject;
+        var looks = car.GetAllInChildren<MeshRenderer>().SelectMany(static part => part.Materials).Distinct();
+        Assert.All(
+            looks.Where(static look => look.Surface != Surface.Glow),
+            static look => Assert.True(look.Fades && look.BaseColor.A < 0.5f, $"{look.Name} stays solid.")
+        );
+        Assert.All(car.GetAllInChildren<Lamp>(), static lamp => Assert.InRange(lamp.Brightness, 0.4f, 0.5f));
     }
 
     [Theory]
-    [InlineData(0, 1, false)] // inside the player's car
-    [InlineData(2.2f, 1, true)] // side by side
-    [InlineData(0, 40, true)] // seen over the roof
-    public void The_indicator_of_a_rival_disappears_behind_the_players_car(float across, float ahead, bool isShown)
-    {
-        using var race = new OpponentDrive();
-        var bot = race.AddOpponent(OpponentDrive.Steady(0), PvpBotInteractability.Ghost).Bot;
-        race.WaitForGo();
-        race.Place(race.Player, 400, 2, kmh: 0);
-        race.Place(bot, 400 + ahead, 2 + across, kmh: 0);
-        race.Run(1.5f); // the camera catches up
-
-        var mark = race.Host.Scenes.FindInScenes<GameScreen>()!.OffScreenIndicatorsHolder.Indicators[0];
-        Assert.Equal(isShown, mark.Indicator.SceneObject.ActiveSelf);
-    }
-
-    [Theory]
-    [InlineData(0, 1, false)]
-    [InlineData(0, 3.5f, true)] // the player touches it from behind
-    [InlineData(0.8f, -3, true)] // its front reaches into the player's boot
-    public void A_ghost_inside_the_player_is_hidden_and_one_that_only_overlaps_from_the_drivers_seat(
-        float across,
-        float ahead,
-        bool isSeenFromOutside
-    )
+    [InlineData(0, 1)]
+    [InlineData(0, 3.5f)] // the player touches it from behind
+    [InlineData(0.8f, -3)] // its front reaches into the player's boot
+    public void A_ghost_that_overlaps_the_player_is_hidden_from_the_drivers_seat_with_its_indicator(float across, float ahead)
     {
         using var race = new OpponentDrive();
         var bot = race.AddOpponent(OpponentDrive.Steady(0), PvpBotInteractability.Ghost).Bot;
@@ -155,19 +141,22 @@ public class OpponentLookTests
         race.Place(bot, 400 + ahead, 2 + across, kmh: 0);
         race.Run(0.5f);
         var parts = bot.View.SceneObject.GetAllInChildren<MeshRenderer>();
-        Assert.Equal(isSeenFromOutside, parts.Any(static part => part.IsLive));
+        var mark = race.Host.Scenes.FindInScenes<GameScreen>()!.OffScreenIndicatorsHolder.Indicators[0].Indicator.SceneObject;
+        Assert.Contains(parts, static part => part.IsLive);
+        Assert.True(mark.ActiveSelf);
 
         while (camera.ShownMode != GameCameraMode.FPV_Rig)
             camera.ChangeCameraMode();
-        race.Run(TestGame.FrameSeconds);
+        race.Run(2 * TestGame.FrameSeconds);
         Assert.DoesNotContain(parts, static part => part.IsLive);
+        Assert.False(mark.ActiveSelf);
         Assert.DoesNotContain(bot.View.SceneObject.GetAllInChildren<Lamp>(), static lamp => lamp.IsLive);
 
         race.Place(bot, 406, 2, kmh: 0);
         race.Run(0.5f);
         Assert.True(bot.isNearPlayer);
         Assert.Contains(parts, static part => part.IsLive);
-        Assert.Equal(1, Paint(bot.View).A, 0.01f);
+        Assert.Equal(0.45f, Paint(bot.View).A, 0.01f);
     }
 
     [Fact]

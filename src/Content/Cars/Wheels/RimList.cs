@@ -183,7 +183,7 @@ public static class RimList
                 ],
             }
         );
-        wheel.Add(new WheelBlur(renderer, new(Meshes[name], renderer.Materials), new(BlurredMeshes[name], renderer.Materials)));
+        wheel.Add(new WheelBlur(renderer, new(Meshes[name]), new(BlurredMeshes[name])));
         return wheel;
     }
 

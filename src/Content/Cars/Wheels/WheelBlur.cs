@@ -22,7 +22,9 @@ internal sealed class WheelBlur(MeshRenderer renderer, WheelLook sharp, WheelLoo
         if (_isBlurred ? speed < SharpBelow : speed > BlursAbove)
         {
             _isBlurred = !_isBlurred;
-            (renderer.Mesh, renderer.Materials) = _isBlurred ? (blurred.Mesh, blurred.Materials) : (sharp.Mesh, sharp.Materials);
+            var look = _isBlurred ? blurred : sharp;
+            renderer.Mesh = look.Mesh;
+            renderer.Materials = look.Materials ?? renderer.Materials;
             Transform.LocalRotation = Quaternion.Identity;
         }
         if (_isBlurred)
@@ -39,4 +41,5 @@ internal sealed class WheelBlur(MeshRenderer renderer, WheelLook sharp, WheelLoo
 }
 
 /// <summary>What a wheel's renderer shows.</summary>
-internal sealed record WheelLook(Mesh Mesh, Material[] Materials);
+/// <param name="Materials">Null keeps those of the renderer, which may have been replaced to paint or fade the car.</param>
+internal sealed record WheelLook(Mesh Mesh, Material[]? Materials = null);

@@ -5,14 +5,14 @@ using Slipline.Game.World;
 
 namespace Slipline.Game.Ai;
 
-/// <summary>Fades a car and its driver by the alpha of their materials.</summary>
+/// <summary>Fades a car with its driver, lamps and shadow, by the alpha of their materials.</summary>
 public sealed class GhostNearPlayerBehaviour : Component, ITransparentNearPlayerBehaviour
 {
-    /// <summary>
-    /// The share of a material's alpha that is left where the car fully hides the player's. With more, an open car looks like
-    /// a frame of glass.
-    /// </summary>
-    private const float DitherAlpha = 0.1f;
+    /// <summary>The share of a material's alpha that is left beside the player.</summary>
+    private const float DitherAlpha = 0.45f;
+
+    /// <summary>The share that is left where the car fully hides the player's. With more, an open car looks like a frame of glass.</summary>
+    private const float VeilAlpha = 0.1f;
 
     /// <summary>Seconds in which a car vanishes or returns.</summary>
     private const float FadeSeconds = 0.15f;
@@ -22,7 +22,8 @@ public sealed class GhostNearPlayerBehaviour : Component, ITransparentNearPlayer
         ReturnsAbove = 0.65f;
 
     private readonly List<MaterialData> _materialsData = [];
-    private readonly List<Material> _glows = [];
+    private readonly List<(Material Material, Color Color)> _glows = [];
+    private readonly List<Lamp> _lamps = [];
     private readonly List<(MeshRenderer Renderer, Material[] Materials)> _originals = [];
     private IGameLogger _gameLogger = null!;
     private bool _isInitialized;
@@ -52,8 +53,10 @@ public sealed class GhostNearPlayerBehaviour : Component, ITransparentNearPlayer
                 GiveOwnMaterials(renderer);
             foreach (var material in renderer.Materials.Where(CanFade))
                 _materialsData.Add(new MaterialData(material, material.GetMaterialAlpha()));
-            _glows.AddRange(renderer.Materials.Where(static material => material.Surface == Surface.Glow));
+            foreach (var glow in renderer.Materials.Where(static material => material.Surface == Surface.Glow))
+                _glows.Add((glow, glow.BaseColor));
         }
+        _lamps.AddRange(SceneObject.GetAllInChildren<Lamp>(includeInactive: true));
     }
 
     public void MakeTransparent()
@@ -63,7 +66,7 @@ public sealed class GhostNearPlayerBehaviour : Component, ITransparentNearPlayer
         _isTransparent = true;
         foreach (var data in _materialsData)
             data.Material.EnableAlphaTest();
-        foreach (var glow in _glows)
+        foreach (var (glow, _) in _glows)
             glow.EnableAlphaTest();
     }
 
@@ -75,17 +78,14 @@ public sealed class GhostNearPlayerBehaviour : Component, ITransparentNearPlayer
         _isPresent = true;
         _presence = 1;
         Visibility.Show();
-        Shadow?.Strength = 1;
+        SetShare(1);
         foreach (var data in _materialsData)
-        {
             data.Material.DisableAlphaTest();
-            data.Material.SetMaterialAlpha(data.DefaultAlpha);
-        }
-        foreach (var glow in _glows)
+        foreach (var (glow, _) in _glows)
             glow.DisableAlphaTest();
     }
 
-    public void SetTransparentPercentage(float percentage01, float presence01 = 1)
+    public void SetTransparentPercentage(float percentage01, float veil01 = 0, float presence01 = 1)
     {
         if (!CheckInitialized() || !_isTransparent)
             return;
@@ -95,10 +95,7 @@ public sealed class GhostNearPlayerBehaviour : Component, ITransparentNearPlayer
             Visibility.Hide();
         else if (Visibility.IsHidden)
             Visibility.Show();
-        var share = float.Lerp(1, DitherAlpha, percentage01) * _presence;
-        Shadow?.Strength = share * share;
-        foreach (var data in _materialsData)
-            data.Material.SetMaterialAlpha(data.DefaultAlpha * share);
+        SetShare(float.Lerp(float.Lerp(1, DitherAlpha, percentage01), VeilAlpha, veil01) * _presence);
     }
 
     /// <summary>Marks the materials early: the car first fades after the start, when preparing its shaders would stall a frame.</summary>
@@ -116,7 +113,18 @@ public sealed class GhostNearPlayerBehaviour : Component, ITransparentNearPlayer
             renderer.Materials = materials;
     }
 
-    /// <summary>Glows keep their alpha, since the lamps control it. They only have to be drawn after the car that they belong to.</summary>
+    private void SetShare(float share)
+    {
+        Shadow?.Strength = share * share;
+        foreach (var data in _materialsData)
+            data.Material.SetMaterialAlpha(data.DefaultAlpha * share);
+        foreach (var (glow, color) in _glows)
+            glow.BaseColor = (color * share).WithAlpha(glow.BaseColor.A);
+        foreach (var lamp in _lamps)
+            lamp.Brightness = share;
+    }
+
+    /// <summary>Glows fade by their colour, since the lamps control their alpha.</summary>
     private static bool CanFade(Material material) => material.IsDitherSupported() && material.Surface != Surface.Glow;
 
     private void GiveOwnMaterials(MeshRenderer renderer)

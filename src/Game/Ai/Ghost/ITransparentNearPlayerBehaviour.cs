@@ -7,9 +7,10 @@ public interface ITransparentNearPlayerBehaviour
     void MakeTransparent();
     void MakeOpaque();
 
-    /// <param name="percentage01">0 is opaque, and 1 is the lowest alpha.</param>
-    /// <param name="presence01">0 hides the car with its lamps and its shadow.</param>
-    void SetTransparentPercentage(float percentage01, float presence01 = 1);
+    /// <param name="percentage01">The nearness to the player: 0 is opaque.</param>
+    /// <param name="veil01">1 leaves only a faint veil of the car.</param>
+    /// <param name="presence01">0 hides the car.</param>
+    void SetTransparentPercentage(float percentage01, float veil01 = 0, float presence01 = 1);
 }
 
 public sealed class TransparentNearPlayerRegistrar : EntityViewComponentRegistrar

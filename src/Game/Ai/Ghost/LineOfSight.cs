@@ -20,13 +20,6 @@ internal static class LineOfSight
     private const float ClearAcross = 0.25f;
     private const float ClearAlong = 1;
 
-    // Metres that a ghost reaches into the player's car, seen from outside, when it begins to fade and when it has vanished. Half
-    // faded cars look like a fault, so that one stays solid which only brushes the player, and the others fade fast.
-    private const float TouchAcross = 0.6f,
-        DeepAcross = 1.1f;
-    private const float TouchAlong = 1.2f,
-        DeepAlong = 2.6f;
-
     /// <returns>0 when the car can be seen freely, 1 when the other one stands before its middle.</returns>
     public static float Hidden(Vector3 eye, GameEntity car, GameEntity other) =>
         Clearance(eye, car, car.Size3D.Y / 2, other).RemapClampedTo01(Free, FullyHidden);
@@ -35,29 +28,34 @@ internal static class LineOfSight
     public static bool Blocks(Vector3 eye, GameEntity car, GameEntity vehicle, bool didBlock) =>
         Clearance(eye, car, car.Size3D.Y, vehicle) < (didBlock ? StillBlocking : Blocking);
 
-    /// <returns>0 while a ghost encloses the viewer or drives right through the player's car, 1 when it is clear of them.</returns>
+    /// <returns>0 while a ghost encloses the viewer or the car in whose seat the viewer is, 1 when it is clear of them.</returns>
     public static float Presence(Vector3 eye, GameEntity car, GameEntity ghost)
     {
         var presence = Math.Clamp(Outside(FromMiddle(eye, ghost), ghost.Size3D / 2) / ClearOfViewer, 0, 1);
+        if (!IsInside(eye, car))
+            return presence;
         var across = MathF.Abs(car.SplineOffsetX - ghost.SplineOffsetX) - (car.Size3D.X + ghost.Size3D.X) / 2;
         var along = MathF.Max(car.GapTo(ghost), ghost.GapTo(car));
-        var clear = IsInside(eye, car)
-            ? MathF.Max(across / ClearAcross, along / ClearAlong)
-            : MathF.Max(across.RemapClampedTo01(-DeepAcross, -TouchAcross), along.RemapClampedTo01(-DeepAlong, -TouchAlong));
-        return MathF.Min(presence, Math.Clamp(clear, 0, 1));
+        return Math.Clamp(MathF.Max(across / ClearAcross, along / ClearAlong), 0, presence);
     }
 
     public static bool IsInside(Vector3 eye, GameEntity car) => Outside(FromMiddle(eye, car), car.Size3D / 2) <= 0;
 
-    /// <summary>Metres between another car and the line from the viewer to a height over the middle of a car.</summary>
+    /// <summary>
+    /// Metres between another car and the line from the viewer to a height over the middle of a car. What lies within the car counts no
+    /// more, since a ghost may overlap it from the front.
+    /// </summary>
     private static float Clearance(Vector3 eye, GameEntity car, float height, GameEntity other)
     {
-        var half = other.Size3D / 2;
-        var from = FromMiddle(eye, other);
-        var to = FromMiddle(car.View.SceneObject.Transform.Position + new Vector3(0, height, 0), other);
+        var to = car.View.SceneObject.Transform.Position + new Vector3(0, height, 0);
         var nearest = float.MaxValue;
         for (var i = 0; i <= Samples; i++)
-            nearest = MathF.Min(nearest, Outside(Vector3.Lerp(from, to, (float)i / Samples), half));
+        {
+            var place = Vector3.Lerp(eye, to, (float)i / Samples);
+            if (IsInside(place, car))
+                break;
+            nearest = MathF.Min(nearest, Outside(FromMiddle(place, other), other.Size3D / 2));
+        }
         return nearest;
     }
 

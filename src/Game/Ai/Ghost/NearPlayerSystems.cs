@@ -104,8 +104,8 @@ public sealed class ApplyOpaqueWhenNotNearPlayerSystem(GameContext game) : IExec
 }
 
 /// <summary>
-/// A car fades only where it hides the player's car: beside or before it, a faded rival would look like a fault. It vanishes
-/// while it drives through the player's car, or the viewer is inside it.
+/// A car fades the nearer it is to the player, and more where it hides the player's car. It vanishes while the viewer is inside it or
+/// in the seat of the car that it drives through.
 /// </summary>
 public sealed class UpdateNearPlayerBehaviourPercentageSystem(GameContext game, DrawingWorld drawing) : IExecuteSystem
 {
@@ -123,14 +123,15 @@ public sealed class UpdateNearPlayerBehaviourPercentageSystem(GameContext game, 
         foreach (var car in _near)
         {
             car.TransparentNearPlayerBehaviour.SetTransparentPercentage(
-                car.NearPlayerProgress01 * LineOfSight.Hidden(eye, player, car),
+                car.NearPlayerProgress01,
+                LineOfSight.Hidden(eye, player, car),
                 LineOfSight.Presence(eye, player, car)
             );
         }
     }
 }
 
-/// <summary>Finds the rivals that have vanished while they drive through the player's car, so that no indicator points at them.</summary>
+/// <summary>Finds the rivals that have vanished while they drive through the viewer, so that no indicator points at them.</summary>
 public sealed class TrackHiddenByPlayerSystem(GameContext game, DrawingWorld drawing) : IExecuteSystem
 {
     private readonly Group<GameEntity> _players = game.GetGroup(GameMatcher.AllOf(GameMatcher.Player, GameMatcher.View));

@@ -270,7 +270,7 @@ namespace Slipline.Game.Ecs.Components;
 
 // Indicators at the screen's edge.
 [Game(143)] public sealed class ShowDistanceOffscreenIndicator : Flag;
-[Game(230)] public sealed class HiddenByPlayer : Flag; // drives through the player's car
+[Game(230)] public sealed class HiddenByPlayer : Flag; // has vanished, since it drives through the viewer
 [Game(129)] public sealed class OffscreenIndicatorDistanceCurve : Data<Curve>; // size by m ahead of the player
 
 // The race camera.
