@@ -87,7 +87,8 @@ public sealed class PvpBotFactory(
         var config = staticData.GetPvpBotConfig();
         var id = identifiers.Next();
         var utilityAI = utilityAIs.CreateUtilityAI(utilityAIConfig, id);
-        var template = await templates.LoadCarTemplateAsync(visuals.GetCarConfig(botCarHash).CarTemplateAddress);
+        var look = visuals.GetCarConfig(botCarHash);
+        var template = await templates.LoadCarTemplateAsync(look.CarTemplateAddress);
         await drivers.PrewarmPoolAsync(DriverFactory.PvpBotKey);
 
         var bot = CreateEntity.Empty().AddId(id);
@@ -109,6 +110,7 @@ public sealed class PvpBotFactory(
             .AddUtilityAI(utilityAI)
             .AddAdaptiveBehaviourDefaultRelativePower(defaultRelativePower)
             .SetTargetSpeed(0)
+            .AddUsername(look.CarName)
             .InitOffscreenIndicator(config.OffscreenIndicatorScaleFromDistance)
             .RegisterCollisionCallbacks(static contact => contact.isPvpBotCollisionCallback = true, RegisterCollisionType.Stay)
             .ScheduleSpawnView(template, spawnPoint.position, spawnPoint.rotation)

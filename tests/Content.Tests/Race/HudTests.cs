@@ -96,32 +96,31 @@ public class HudTests
     }
 
     [Fact]
-    public void Only_the_nearest_rival_ahead_shows_its_distance()
+    public void Each_rival_shows_its_name_and_distance_unless_a_nearer_one_would_be_covered()
     {
         using var drive = new TestDrive();
         var marks = drive.Host.Scenes.FindInScenes<GameScreen>()!.OffScreenIndicatorsHolder.Indicators;
-        GameEntity[] rivals = [.. new[] { 90, 60, 75 }.Select(metres => Rival(drive, metres))];
-        AssertShows("60 m", arrows: 3);
+        var behind = Rival(drive, -40, name: "Back");
+        var far = Rival(drive, 60, name: "Far");
+        var near = Rival(drive, 9, metresToTheRight: 3, name: "Near");
+        AssertShows("Near\n9 m", "Back\n40 m", "Far\n60 m");
 
-        rivals[2].ReplaceSplineTotalTravelDistance(drive.Player.SplineTotalTravelDistance + 58);
-        AssertShows("58 m", arrows: 3);
+        Place(drive, near, 50);
+        AssertShows("Back\n40 m", "Near\n50 m");
+        // Side by side, no text changes while the distances read the same.
+        Place(drive, far, 49.8f);
+        AssertShows("Back\n40 m", "Near\n50 m");
+        Place(drive, far, 45);
+        AssertShows("Back\n40 m", "Far\n45 m");
 
-        rivals[2].ReplaceSplineTotalTravelDistance(drive.Player.SplineTotalTravelDistance - 40);
-        rivals[2].ReplaceWorldPosition(drive.Player.WorldPosition - drive.Player.Forward * 40);
-        AssertShows("60 m", arrows: 3);
-
-        // While the nearest drives through the player's car, no other one takes over the text.
-        rivals[1].isHiddenByPlayer = true;
-        AssertShows(null, arrows: 2);
-
-        void AssertShows(string? distance, int arrows)
+        void AssertShows(params string[] texts)
         {
-            drive.Hold(0.1f);
+            drive.Hold(0.3f);
             Assert.Equal(
-                distance == null ? [] : [distance],
-                marks.Where(static mark => mark.InfoHolder.SceneObject.ActiveSelf).Select(static mark => mark.InfoLabel.Text)
+                texts,
+                marks.Where(static m => m.InfoHolder is { Alpha: > 0, SceneObject.ActiveSelf: true }).Select(static m => m.InfoLabel.Text)
             );
-            Assert.Equal(arrows, marks.Count(static mark => mark.Indicator.SceneObject.ActiveSelf));
+            Assert.Equal(3, marks.Count(static mark => mark.Indicator.SceneObject.ActiveSelf));
         }
     }
 
@@ -141,18 +140,24 @@ public class HudTests
         Assert.Equal(1, gauge.Alpha);
     }
 
-    [Fact]
-    public void Rivals_behind_are_marked_unless_the_player_has_mirrors()
+    [Theory]
+    [InlineData(3)]
+    [InlineData(-3)]
+    public void A_rival_behind_is_marked_on_its_side_and_clear_of_the_cockpit(float metresToTheRight)
     {
         using var drive = new TestDrive();
-        var mark = drive.Host.Scenes.FindInScenes<GameScreen>()!.OffScreenIndicatorsHolder.Indicators[0].Indicator.SceneObject;
-        Rival(drive, metresAhead: -40);
+        var mark = drive.Host.Scenes.FindInScenes<GameScreen>()!.OffScreenIndicatorsHolder.Indicators[0].Indicator.RectTransform;
+        Rival(drive, metresAhead: -20, metresToTheRight);
         drive.Hold(0.5f);
-        Assert.True(mark.ActiveSelf);
+        var chased = mark.AnchoredPosition;
+        Assert.Equal(MathF.Sign(metresToTheRight), MathF.Sign(chased.X));
+        Assert.InRange(chased.Y, -540, -200);
+
         drive.Tap(Key.C);
         drive.Tap(Key.C);
-        drive.Hold(1);
-        Assert.False(mark.ActiveSelf);
+        drive.Hold(0.5f);
+        Assert.Equal(MathF.CopySign(936, metresToTheRight), mark.AnchoredPosition.X, 1f);
+        Assert.InRange(mark.AnchoredPosition.Y, -100, 100);
     }
 
     [Fact]
@@ -207,15 +212,20 @@ public class HudTests
         Rect BoundsOf(SceneObject part) => game.Host.Ui.BoundsOf((RectTransform)part.Transform);
     }
 
-    private static GameEntity Rival(TestDrive drive, float metresAhead, float metresToTheRight = 0)
+    private static GameEntity Rival(TestDrive drive, float metresAhead, float metresToTheRight = 0, string name = "Rival") =>
+        Place(
+            drive,
+            CreateEntity.Empty().AddUsername(name).AddSize3D(new Vector3(1.8f, 1.4f, 4.4f)).InitOffscreenIndicator(Curve.Constant(1)),
+            metresAhead,
+            metresToTheRight
+        );
+
+    private static GameEntity Place(TestDrive drive, GameEntity rival, float metresAhead, float metresToTheRight = 0)
     {
         var forward = drive.Player.Forward;
         var right = Vector3.Cross(Vector3.UnitY, forward);
-        return CreateEntity
-            .Empty()
-            .AddWorldPosition(drive.Player.WorldPosition + forward * metresAhead + right * metresToTheRight)
-            .AddSplineTotalTravelDistance(drive.Player.SplineTotalTravelDistance + metresAhead)
-            .AddSize3D(new Vector3(1.8f, 1.4f, 4.4f))
-            .InitOffscreenIndicator(Curve.Constant(1));
+        return rival
+            .ReplaceWorldPosition(drive.Player.WorldPosition + forward * metresAhead + right * metresToTheRight)
+            .ReplaceSplineTotalTravelDistance(drive.Player.SplineTotalTravelDistance + metresAhead);
     }
 }

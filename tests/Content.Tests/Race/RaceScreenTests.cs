@@ -1,6 +1,5 @@
 using Slipline.Content.Screens;
 using Slipline.Engine.Input;
-using Slipline.Engine.Ui;
 using Slipline.Game.Driving;
 using Slipline.Game.Modes.Campaign;
 using Slipline.Game.Modes.FreeRide;
@@ -164,21 +163,21 @@ public class RaceScreenTests
     [InlineData(2000, 0, false, 860, 0, -90)]
     [InlineData(-2000, 0, false, -860, 0, 90)]
     [InlineData(0, 900, false, 0, 440, 0)]
-    [InlineData(700, -350, false, 860, -340, -90)] // in sight, but behind the instruments
-    [InlineData(-1720, 300, false, -860, 150, 90)] // beside the picture
-    [InlineData(900, -440, true, 0, -440, 180)] // behind the player
-    [InlineData(-300, -880, false, -150, -440, 161.2f)] // below the picture, but not behind
+    [InlineData(-1720, 300, false, -860, 150, 80.1f)] // beside the picture
+    [InlineData(700, -350, false, 860, -340, -111.6f)] // in sight, but behind the instruments
+    [InlineData(3, -10, true, 132, -440, -163.3f)] // behind the player, a little to the right
+    [InlineData(-3, -1, true, -860, -286.7f, 108.4f)]
+    [InlineData(-3, -1.8f, true, -860, -340, 111.6f)] // where the key hints are
     public void Indicators_of_cars_stay_on_the_screen(float x, float y, bool isBehind, float markX, float markY, float degrees)
     {
         var mark = OffScreenTargetIndicator.Place(
             new Vector2(x, y),
             isBehind,
             new Vector2(1920, 1080),
-            new Insets(100),
-            new Vector2(300, 200)
+            new IndicatorArea(Margins: 100, new(300, -200), new(-300, -200))
         );
         Assert.Equal(markX, mark.Position.X, 1f);
         Assert.Equal(markY, mark.Position.Y, 1f);
-        Assert.Equal(degrees, MathF.Abs(mark.Degrees) > 179 ? 180 : mark.Degrees, 0.1f);
+        Assert.Equal(degrees, mark.Degrees, 0.1f);
     }
 }

@@ -9,24 +9,16 @@ namespace Slipline.Content.Screens;
 internal static class OffScreenMarks
 {
     private const int Count = 6;
-    private const float ArrowSize = 36;
-
-    private const float SideMargin = 24;
+    private const float ArrowSize = 28,
+        TextSize = 25;
 
     public static CanvasGroup Build(out OffScreenIndicatorsHolder holder)
     {
         var place = Layers().Filling().Named("Marks");
         holder = place.SceneObject.Add(
-            new OffScreenIndicatorsHolder
-            {
-                Room = new Insets(SideMargin, HudLowestRow, SideMargin, 230),
-                FreeCorners = new Vector2(540, 290),
-                Indicators = [.. Enumerable.Range(0, Count).Select(_ => Mark(place)).Reverse()],
-            }
+            new OffScreenIndicatorsHolder { Indicators = [.. Enumerable.Range(0, Count).Select(_ => Mark(place)).Reverse()] }
         );
-        var marks = holder;
-        // In the seat the mirrors show the cars behind, and the wheel is at the lower edge.
-        place.SceneObject.Add(new SeatSwitch { Switched = isInSeat => marks.MarksCarsBehind = !isInSeat });
+        place.SceneObject.Add(new IndicatorAreas { Indicators = holder });
         return place;
     }
 
@@ -36,9 +28,10 @@ internal static class OffScreenMarks
         var pointer = Picture(Icon.Pointer, ArrowSize, Theme.Accent).At(Anchor.Center, 0, ArrowSize * 0.4f);
         pointer.Transform.LocalEulerAngles = new Vector3(0, 0, 180);
         var arrow = Layers(pointer).Sized(ArrowSize, ArrowSize).At(Anchor.Center).Hidden();
-        var backing = Box(Theme.Dark.WithAlpha(0.8f), 10).At(Anchor.Center);
-        var text = Number(36, "").Shadowed().Aligned(TextAlign.Center).Filling();
-        var vip = Picture(Icon.Star, 30, Theme.Coin).At(Anchor.Center).Hidden();
+        var backing = Box(Theme.Dark.WithAlpha(0.55f), 8).At(Anchor.Center);
+        var text = Number(TextSize, "").Shadowed().Aligned(TextAlign.Center).Filling();
+        text.LineHeight = 1;
+        var vip = Picture(Icon.Star, 24, Theme.Coin).At(Anchor.Center).Hidden();
         var info = Layers(backing, text, vip).Sized(360, 84).At(Anchor.Center).Hidden();
         place.With(info, arrow);
         return arrow.SceneObject.Add(
@@ -46,9 +39,9 @@ internal static class OffScreenMarks
             {
                 Indicator = arrow,
                 InfoHolder = info,
-                ArrowLength = ArrowSize * 0.65f,
+                ArrowLength = ArrowSize * 0.8f,
                 InfoLabel = text,
-                VipOffset = 26,
+                VipOffset = 20,
                 VipHolder = vip.RectTransform,
                 TextBacking = backing.RectTransform,
             }

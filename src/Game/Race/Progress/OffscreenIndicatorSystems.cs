@@ -20,13 +20,14 @@ public sealed class StartRenderOffscreenIndicators(IFullScreenUIService screens)
     public void Execute() => screens.FindUI<GameScreen>()?.StartRenderIndicators();
 }
 
-/// <summary>The nearest rival ahead shows its distance, all others have a small arrow.</summary>
+/// <summary>Marks each rival with its name and distance, the nearest first.</summary>
 public sealed class DrawDistanceOffscreenIndicators(GameContext game, IFullScreenUIService screens, IDistanceUnitService units)
     : IExecuteSystem
 {
     private const float MetresAboveRoof = 0.25f;
 
     private readonly StringBuilder _info = new();
+    private readonly List<GameEntity> _nearestFirst = [];
     private readonly Group<GameEntity> _players = game.GetGroup(
         GameMatcher.AllOf(GameMatcher.Player, GameMatcher.SplineTotalTravelDistance)
     );
@@ -40,48 +41,40 @@ public sealed class DrawDistanceOffscreenIndicators(GameContext game, IFullScree
             GameMatcher.SplineTotalTravelDistance
         )
     );
-    private GameEntity? _nearest;
 
     public void Execute()
     {
         if (_players.First is not { } player || screens.FindUI<GameScreen>() is not { } screen)
             return;
-        _nearest = FindNearestAhead(player);
-        if (_nearest is { isHiddenByPlayer: false })
-            Draw(screen, player, _nearest);
-        foreach (var car in _marked)
-        {
-            if (car != _nearest && !car.isHiddenByPlayer)
+        Sort(player);
+        foreach (var car in _nearestFirst)
+            if (!car.isHiddenByPlayer)
                 Draw(screen, player, car);
-        }
     }
 
-    /// <summary>Compares the distances as shown, so that the text stays with one of two cars side by side.</summary>
-    private GameEntity? FindNearestAhead(GameEntity player)
+    /// <summary>Compares the distances as shown, and keeps the last order of equal ones, so that two cars side by side do not flicker.</summary>
+    private void Sort(GameEntity player)
     {
-        GameEntity? nearest = null;
-        var least = int.MaxValue;
+        for (var i = _nearestFirst.Count - 1; i >= 0; i--)
+            if (!_marked.Contains(_nearestFirst[i]))
+                _nearestFirst.RemoveAt(i);
         foreach (var car in _marked)
-        {
-            var distance = units.FromMetersToUnit(car.SplineTotalTravelDistance - player.SplineTotalTravelDistance);
-            if (distance < 0 || distance > least || (distance == least && car != _nearest))
-                continue;
-            nearest = car;
-            least = distance;
-        }
-        return nearest;
+            if (!_nearestFirst.Contains(car))
+                _nearestFirst.Add(car);
+        for (var i = 1; i < _nearestFirst.Count; i++)
+        for (var j = i; j > 0 && DistanceTo(_nearestFirst[j]) < DistanceTo(_nearestFirst[j - 1]); j--)
+            (_nearestFirst[j], _nearestFirst[j - 1]) = (_nearestFirst[j - 1], _nearestFirst[j]);
+
+        int DistanceTo(GameEntity car) => units.FromMetersToUnit(MathF.Abs(Gap(player, car)));
     }
 
     private void Draw(GameScreen screen, GameEntity player, GameEntity car)
     {
-        var gap = car.SplineTotalTravelDistance - player.SplineTotalTravelDistance;
+        var gap = Gap(player, car);
         _info.Clear();
-        if (car == _nearest)
-        {
-            if (car.hasUsername)
-                _info.Append(car.Username).Append('\n');
-            units.AppendFromMetersToUnitStringShort(_info, MathF.Abs(gap));
-        }
+        if (car.hasUsername)
+            _info.Append(car.Username).Append('\n');
+        units.AppendFromMetersToUnitStringShort(_info, MathF.Abs(gap));
         screen.RenderOffScreenIndicatorInFrame(
             car.WorldPosition + Vector3.UnitY * (car.Size3D.Y + MetresAboveRoof),
             car.OffscreenIndicatorDistanceCurve.Evaluate(gap),
@@ -89,6 +82,9 @@ public sealed class DrawDistanceOffscreenIndicators(GameContext game, IFullScree
             car.isVip
         );
     }
+
+    /// <summary>Metres along the road, positive for a car ahead.</summary>
+    private static float Gap(GameEntity player, GameEntity car) => car.SplineTotalTravelDistance - player.SplineTotalTravelDistance;
 }
 
 /// <summary>Runs without marked cars too, so that the last marker disappears with its car.</summary>

@@ -8,41 +8,43 @@ public sealed class OffScreenIndicatorsHolder : UiComponent
 {
     private int _freeIndicatorIndex;
 
-    /// <summary>Distance from the screen's edges of the indicators for cars out of view.</summary>
-    public required Insets Room { get; init; }
-
-    /// <summary>Size of the areas in the lower corners that stay free of indicators.</summary>
-    public required Vector2 FreeCorners { get; init; }
+    public IndicatorArea Area { get; set; } = new(Margins: 0);
 
     /// <summary>The first lies above the others.</summary>
     public required IReadOnlyList<OffScreenTargetIndicatorWithInfo> Indicators { get; init; }
-
-    /// <summary>Whether cars behind the camera are marked at the lower edge.</summary>
-    public bool MarksCarsBehind { get; set; } = true;
 
     public void ClearView() => HideFrom(0);
 
     public void StartRenderFrame() => _freeIndicatorIndex = 0;
 
-    /// <param name="info">Empty for a small arrow without a text.</param>
+    /// <summary>Texts that would cover those of earlier calls are left out, so the nearest car comes first.</summary>
     public void RenderIndicatorInFrame(Vector3 target, float scale, StringBuilder info, bool isVip)
     {
         if (_freeIndicatorIndex >= Indicators.Count || ActiveCamera.Instance is not { } camera)
             return;
         var screen = RectTransform.Size;
         var seen = camera.ToViewport(target, screen.X / screen.Y);
-        var isBehind = seen.Z <= 0;
-        if (isBehind && !MarksCarsBehind)
-            return;
-        var indicator = Indicators[_freeIndicatorIndex++];
-        indicator.Show();
+        var (point, isBehind) = (new Vector2(seen.X - 0.5f, seen.Y - 0.5f) * screen, seen.Z <= 0);
+        var indicator = Indicators[_freeIndicatorIndex];
+        if (isBehind && Area.IsLowerEdgeTaken)
+            point = new Vector2(indicator.SideOf(point), 0);
+
         indicator.SetLabelText(info);
         indicator.SetIsVip(isVip);
-        var point = new Vector2(seen.X - 0.5f, seen.Y - 0.5f) * screen;
-        indicator.UpdateIndicator(OffScreenTargetIndicator.Place(point, isBehind, screen, Room, FreeCorners), scale);
+        indicator.UpdateIndicator(OffScreenTargetIndicator.Place(point, isBehind, screen, Area), scale, screen);
+        indicator.Show(isInfoCovered: IsCovered(indicator));
+        _freeIndicatorIndex++;
     }
 
     public void FinishRenderFrame() => HideFrom(_freeIndicatorIndex);
+
+    private bool IsCovered(OffScreenTargetIndicatorWithInfo indicator)
+    {
+        for (var i = 0; i < _freeIndicatorIndex; i++)
+            if (Indicators[i].CoversInfoOf(indicator))
+                return true;
+        return false;
+    }
 
     private void HideFrom(int first)
     {
