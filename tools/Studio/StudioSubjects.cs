@@ -19,6 +19,6 @@ internal static class StudioSubjects
             .. DriverPhotos.Subjects,
             .. GaragePhotos.Subjects,
             .. FlightPhotos.Subjects,
-            .. CrashPartPhotos.Subjects,
+            .. BrokenPartPhotos.Subjects,
         ];
 }

@@ -22,7 +22,7 @@ public static class CrashDebris
         new(0.16f, 0.55f)
     );
 
-    /// <summary>Specks of paint. They are small, since they are flat: <see cref="CrashParts"/> throws what is larger.</summary>
+    /// <summary>Specks of paint. They are small, since they are flat: <see cref="BrokenParts"/> throws what is larger.</summary>
     private static readonly ParticleLook PaintCrumbs = new()
     {
         Burst = 18,
@@ -197,7 +197,7 @@ public static class CrashDebris
             }
         );
 
-        CrashParts.Add(car, model);
+        BrokenParts.Add(car, model);
         CrashStains.Add(car);
 
         ParticleEmitter Emitter(ParticleLook look) => new SceneObject("Debris", car).Add(new ParticleEmitter(look));

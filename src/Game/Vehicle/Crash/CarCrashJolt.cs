@@ -10,9 +10,11 @@ namespace Slipline.Game.Vehicle;
 /// <param name="body">The one of the parts that sits on the springs.</param>
 public sealed class CarCrashJolt(Transform body, IReadOnlyList<Transform> parts, Vector3 size) : CarCrashPart
 {
-    /// <summary>Change of the car's velocity in m/s from which its wheels leave the road, and which throws it highest.</summary>
-    private const float SoftestThrow = 7.5f,
-        HardestThrow = 17;
+    /// <summary>Change of the car's velocity in m/s from which its wheels leave the road.</summary>
+    private const float MinSpeedChange = 7.5f;
+
+    /// <summary>Change of the car's velocity in m/s that throws it highest.</summary>
+    private const float MaxSpeedChange = 17;
 
     /// <summary>Of the hardest crash: angle in degrees, and the height in metres of a hop with all wheels.</summary>
     private const float MaxAngle = 23,
@@ -98,7 +100,7 @@ public sealed class CarCrashJolt(Transform body, IReadOnlyList<Transform> parts,
         _twist = float.Lerp(LeastTwist, MostTwist, MathF.Abs(offCentre)) * (offCentre < 0 ? -1 : 1);
         _towardsHit = -Vector3.Normalize(push);
         _severity = crash.Severity;
-        _height = crash.SpeedChange.RemapClamped(SoftestThrow, HardestThrow, 0, 1);
+        _height = crash.SpeedChange.RemapClamped(MinSpeedChange, MaxSpeedChange, 0, 1);
         _wasThrown = _height > 0;
         _hasLanded = !_wasThrown;
         _hop = _wasThrown ? 0 : 1;

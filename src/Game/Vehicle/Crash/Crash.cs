@@ -3,8 +3,7 @@ using Slipline.Engine.Physics;
 namespace Slipline.Game.Vehicle;
 
 /// <summary>
-/// What a car feels as it hits anything but the road. It is measured once, and tells motion, damage, cameras, sounds and looks how hard
-/// the crash was.
+/// What a car feels as it hits anything but the road. It is the one measure of a crash for motion, damage, cameras, sounds and looks.
 /// </summary>
 public readonly record struct Crash
 {

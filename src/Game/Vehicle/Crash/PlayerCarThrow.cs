@@ -7,36 +7,46 @@ namespace Slipline.Game.Vehicle;
 /// </summary>
 internal sealed class PlayerCarThrow(Torvik_CarControllerV3 car)
 {
-    /// <summary>m/s of closing speed from which a crash turns the car, and from which it turns it fully.</summary>
-    private const float SoftestThrow = 19,
-        HardestThrow = 27;
+    /// <summary>Closing speed in m/s from which a crash turns the car.</summary>
+    private const float MinClosingSpeed = 19;
+
+    /// <summary>Closing speed in m/s from which it turns the car fully.</summary>
+    private const float MaxClosingSpeed = 27;
 
     /// <summary>rad/s.</summary>
-    private const float LeastThrowSpin = 0.3f,
-        FullThrowSpin = 1.7f;
+    private const float MinSpin = 0.3f;
+    private const float MaxSpin = 1.7f;
 
     /// <summary>Seconds without control.</summary>
-    private const float ShortestThrow = 0.12f,
-        LongestThrow = 0.5f;
+    private const float MinSlide = 0.12f;
+    private const float MaxSlide = 0.5f;
 
     /// <summary>
-    /// A car that meets a wall at a flat angle is led along it instead: the cosine between its nose and the push, for no throw
-    /// and for a full one.
+    /// Cosine between the car's nose and a wall's push, up to which the car is not thrown: a car that meets a wall at a flat angle is led
+    /// along it.
     /// </summary>
-    private const float LedAlongWall = 0.8f,
-        StopsAtWall = 0.95f;
+    private const float LedAlongWall = 0.8f;
 
-    /// <summary>Speed lost along a wall, for each m/s at which the car hits it, and the hit in m/s that costs nothing.</summary>
-    private const float WallFriction = 0.3f,
-        SoftestWallHit = 2.5f;
+    /// <summary>The same cosine, from which the car is thrown fully.</summary>
+    private const float StopsAtWall = 0.95f;
+
+    /// <summary>Speed lost along a wall, for each m/s at which the car hits it.</summary>
+    private const float WallFriction = 0.3f;
+
+    /// <summary>m/s of a hit that costs no speed along the wall.</summary>
+    private const float FreeWallHit = 2.5f;
 
     /// <summary>
-    /// Seconds after that in which the tyres catch the spin, by how many rad/s², and what they leave of it in rad/s. Otherwise the car
-    /// would come to stand across the road, and drive on into the rail.
+    /// Seconds after the slide in which the tyres catch the spin. Otherwise the car would come to stand across the road, and drive on into
+    /// the rail.
     /// </summary>
-    private const float CatchSeconds = 0.5f,
-        CatchRate = 7,
-        LeastSpinCaught = 0.35f;
+    private const float CatchSeconds = 0.5f;
+
+    /// <summary>rad/s² by which they catch it.</summary>
+    private const float CatchRate = 7;
+
+    /// <summary>rad/s that they leave.</summary>
+    private const float MinSpinCaught = 0.35f;
 
     /// <summary>Seconds that the slide still lasts. Below 0, it has ended that long ago.</summary>
     private float _secondsLeft = float.NegativeInfinity;
@@ -54,7 +64,7 @@ internal sealed class PlayerCarThrow(Torvik_CarControllerV3 car)
     public bool Throw(Crash crash)
     {
         var contact = crash.Contact;
-        var strength = crash.ClosingSpeed.RemapClamped(SoftestThrow, HardestThrow, 0, 1);
+        var strength = crash.ClosingSpeed.RemapClamped(MinClosingSpeed, MaxClosingSpeed, 0, 1);
         var push = car.InverseTransformBodyDirection(contact.Normal);
         if (crash.IsAtWall)
             strength *= MathF.Abs(push.Z).RemapClamped(LedAlongWall, StopsAtWall, 0, 1);
@@ -64,9 +74,9 @@ internal sealed class PlayerCarThrow(Torvik_CarControllerV3 car)
         var arm = car.InverseTransformBodyDirection(contact.Point - Body.WorldCenterOfMass);
         var side = arm.Z * push.X - arm.X * push.Z < 0 ? -1 : 1;
         var spin = Body.AngularVelocity;
-        var wanted = float.Lerp(LeastThrowSpin, FullThrowSpin, strength);
+        var wanted = float.Lerp(MinSpin, MaxSpin, strength);
         Body.AngularVelocity = spin with { Y = side * MathF.Max(side * spin.Y, wanted) };
-        _secondsLeft = MathF.Max(_secondsLeft, float.Lerp(ShortestThrow, LongestThrow, strength));
+        _secondsLeft = MathF.Max(_secondsLeft, float.Lerp(MinSlide, MaxSlide, strength));
         return true;
     }
 
@@ -76,8 +86,8 @@ internal sealed class PlayerCarThrow(Torvik_CarControllerV3 car)
         var spin = Body.AngularVelocity;
         if (IsSliding)
             Body.AngularDamping = 0;
-        else if (_secondsLeft >= -CatchSeconds && MathF.Abs(spin.Y) >= LeastSpinCaught)
-            Body.AngularVelocity = spin with { Y = Smoothing.MoveTowards(spin.Y, MathF.Sign(spin.Y) * LeastSpinCaught, CatchRate * step) };
+        else if (_secondsLeft >= -CatchSeconds && MathF.Abs(spin.Y) >= MinSpinCaught)
+            Body.AngularVelocity = spin with { Y = Smoothing.MoveTowards(spin.Y, MathF.Sign(spin.Y) * MinSpinCaught, CatchRate * step) };
     }
 
     /// <summary>Without it, a car would be led along a wall and drive on at nearly the same speed, whatever broke off.</summary>
@@ -88,7 +98,7 @@ internal sealed class PlayerCarThrow(Torvik_CarControllerV3 car)
         var normal = crash.Contact.Normal;
         var along = (Body.Velocity - normal * Vector3.Dot(Body.Velocity, normal)) with { Y = 0 };
         var speed = along.Length();
-        var loss = (crash.ClosingSpeed - SoftestWallHit) * WallFriction;
+        var loss = (crash.ClosingSpeed - FreeWallHit) * WallFriction;
         if (loss > 0 && speed > 0)
             Body.Velocity -= along * MathF.Min(loss / speed, 1);
     }

@@ -17,9 +17,11 @@ public sealed class TrafficCarImpact(SimpleCarController car) : Component, IColl
         SlowestParting = 3,
         FastestParting = 7;
 
-    /// <summary>m/s by which a hit has to change this car's velocity to throw it, and to throw it fully.</summary>
-    private const float SoftestThrow = 4,
-        HardestThrow = 17;
+    /// <summary>Change of this car's velocity in m/s from which a hit throws it.</summary>
+    private const float MinSpeedChange = 4;
+
+    /// <summary>Change of this car's velocity in m/s from which a hit throws it fully.</summary>
+    private const float MaxSpeedChange = 17;
 
     /// <summary>The strength of the weakest crash, as a share of the hardest.</summary>
     private const float LeastStrength = 0.2f;
@@ -112,7 +114,7 @@ public sealed class TrafficCarImpact(SimpleCarController car) : Component, IColl
         if (collision.Other.Layer == Layers.Player)
             TakeHitOfPlayer(other, away, closing, change);
         else
-            Crashed?.Invoke(away, change.RemapClamped(0, HardestThrow, 0, 1));
+            Crashed?.Invoke(away, change.RemapClamped(0, MaxSpeedChange, 0, 1));
     }
 
     /// <summary>
@@ -234,8 +236,8 @@ public sealed class TrafficCarImpact(SimpleCarController car) : Component, IColl
             return;
         if (car.Config.IsHeavy && closing >= SoftestLurch)
             Throw(player, away, change, closing.RemapClamped(SoftestLurch, HardestLurch, LeastStrength, 1));
-        else if (!car.Config.IsHeavy && change >= SoftestThrow)
-            Throw(player, away, change, change.RemapClamped(SoftestThrow, HardestThrow, LeastStrength, 1));
+        else if (!car.Config.IsHeavy && change >= MinSpeedChange)
+            Throw(player, away, change, change.RemapClamped(MinSpeedChange, MaxSpeedChange, LeastStrength, 1));
         else if (Vector3.Dot(away, Transform.Forward) > FromBehind)
         {
             car.Coast(ReactionSeconds);

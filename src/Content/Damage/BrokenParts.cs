@@ -2,12 +2,12 @@ using Slipline.Content.Effects;
 using Slipline.Engine.Drawing;
 using Slipline.Game.Garage;
 using Slipline.Game.Vehicle;
-using static Slipline.Content.Damage.CrashPartShapes;
+using static Slipline.Content.Damage.BrokenPartShapes;
 
 namespace Slipline.Content.Damage;
 
 /// <summary>The solid pieces that a hard crash breaks off a car and leaves on the road.</summary>
-public static class CrashParts
+public static class BrokenParts
 {
     /// <summary>Metres from the camera to which the large and the small pieces are drawn.</summary>
     private const float LargeVisibleTo = 90,
@@ -53,7 +53,7 @@ public static class CrashParts
     public static void Add(SceneObject car, CarModel model)
     {
         car.Add(
-            new CarCrashParts([.. Shapes.Select(shape => Part(shape.Mesh, shape.HasPaint))])
+            new CarBrokenParts([.. Shapes.Select(shape => Part(shape.Mesh, shape.HasPaint))])
             {
                 Paint = () => car.Get<CarWear>()?.WholePaint ?? model[CarSlot.Paint],
                 Sparks = new SceneObject("Sparks of parts", car) { Transform = { LocalRotation = Angles.FromEuler(-90, 0, 0) } }.Add(

@@ -4,7 +4,7 @@ using Slipline.Engine.Drawing;
 namespace Slipline.Content.Damage;
 
 /// <summary>The shapes of broken car parts. Each lies on the road with its upward axis up.</summary>
-internal static class CrashPartShapes
+internal static class BrokenPartShapes
 {
     /// <summary>In metres.</summary>
     public const float WheelTrimRadius = 0.21f;

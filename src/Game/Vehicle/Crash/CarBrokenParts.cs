@@ -7,7 +7,7 @@ namespace Slipline.Game.Vehicle;
 /// Throws solid pieces off a car at a crash, such as a strip of the bumper. They lie on the road until the car is far away. A new
 /// crash takes the pieces that have lain longest.
 /// </summary>
-public sealed class CarCrashParts(BrokenPart[] parts) : CarCrashPart, IUpdate
+public sealed class CarBrokenParts(BrokenPart[] parts) : CarCrashPart, IUpdate
 {
     /// <summary>Severity of the lightest crash that breaks something off.</summary>
     private const float LeastSeverity = 0.45f;
