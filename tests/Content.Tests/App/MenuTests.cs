@@ -25,7 +25,7 @@ public sealed class MenuTests : IDisposable
             Assert.NotNull(host.Scenes.FindInScenes<Turntable>()!.SceneObject.GetInChildren<Game.Vehicle.CarShadow>());
             Assert.Equal("Race", PlayCaption(host));
 
-            Walk(host, East, Down, Left); // picture quality
+            Walk(host, East, Down, Left, Down, Left); // picture quality and 30 frames a second
             Walk(host, RightBumper, Down, Left, Left); // music
             Walk(host, RightBumper, Down, Down, Down, South); // German
             Walk(host, RightBumper, Down, Left, Down, South); // miles and ghosts
@@ -37,7 +37,7 @@ public sealed class MenuTests : IDisposable
         using var later = new PlayedGame(_folder.Path);
         var again = later.Host;
         Assert.Equal("Rennen", PlayCaption(again));
-        Assert.Equal(Engine.Drawing.Quality.Low, again.Drawing.Quality);
+        Assert.Equal((Engine.Drawing.Quality.Low, 30), (again.Drawing.Quality, again.Clock.TargetFrameRate));
         Walk(again, East, Right);
         Assert.Equal(0.9f, again.Scenes.FindInScenes<SoundSettingsTab>()!.Music.Value, 0.001f);
         Walk(again, Right, Right);
