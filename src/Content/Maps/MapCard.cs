@@ -1,4 +1,5 @@
 using Slipline.Engine.Drawing;
+using Slipline.Engine.Ui;
 using StbImageSharp;
 
 namespace Slipline.Content.Maps;
@@ -21,5 +22,15 @@ internal static class MapCard
             return null;
         var picture = ImageResult.FromStream(stream, ColorComponents.RedGreenBlueAlpha);
         return new Texture(hash, picture.Width, picture.Height, picture.Data);
+    }
+
+    /// <summary>The middle of the picture, cropped to an aspect ratio (width / height).</summary>
+    public static Sprite? OpenCropped(string hash, float aspect)
+    {
+        if (Open(hash) is not { } picture)
+            return null;
+        var own = picture.Width / (float)picture.Height;
+        var margin = Vector2.Max(Vector2.One - new Vector2(aspect / own, own / aspect), Vector2.Zero) / 2;
+        return new Sprite(picture, new Vector4(margin, 1 - margin.X, 1 - margin.Y));
     }
 }

@@ -17,10 +17,12 @@ public static class ModeSelectionView
 {
     private const float Gap = 28,
         Inset = 44;
-    private const int RacesBeforeBattles = 3;
+
+    /// <summary>The modes below the free ride, and the number of campaign races that unlocks each.</summary>
+    private static readonly (GameModeHash Mode, string Photo, int RacesNeeded)[] OtherModes = [(GameModeHash.Battle, "battle", 3)];
 
     private static readonly Vector2 Large = new(1200, Height - TitleHeight - 12);
-    private static readonly Vector2 Small = new(Width - Large.X - Gap, (Large.Y - Gap) / 2);
+    private static readonly Vector2 Small = new(Width - Large.X - Gap, (Large.Y + Gap) / (OtherModes.Length + 1) - Gap);
 
     public static ScreenTemplate<GameModeSelectionScreen> Template =>
         new(
@@ -28,18 +30,18 @@ public static class ModeSelectionView
             () =>
             {
                 var progress = Column(0, Spacer(36), CampaignViews.ProgressBadge());
-                var campaign = LargeCard(GameModeHash.Campaign, "Mode.Campaign", "campaign", infoWidth: 850, progress);
-                var largeFreeRide = LargeCard(GameModeHash.FreeRide, "Mode.FreeRide", "free-ride", infoWidth: 780);
-                var freeRide = SmallCard(GameModeHash.FreeRide, "Mode.FreeRide", "free-ride", "Mode.FreeRide.Info", "Map.Drive");
-                var battle = SmallCard(GameModeHash.Battle, "Mode.Battle", "battle", "Mode.Battle.Info", "Map.Drive", RacesBeforeBattles);
-                var completeCampaign = SmallCard(GameModeHash.Campaign, "Mode.Campaign", "campaign", "Campaign.Won", null);
+                var campaign = LargeCard(GameModeHash.Campaign, "campaign", infoWidth: 850, progress);
+                var largeFreeRide = LargeCard(GameModeHash.FreeRide, "free-ride", infoWidth: 780);
+                var freeRide = SmallCard(GameModeHash.FreeRide, "free-ride");
+                var others = OtherModes.Select(static other => SmallCard(other.Mode, other.Photo, other.RacesNeeded)).ToArray();
+                var completeCampaign = SmallCard(GameModeHash.Campaign, "campaign", isComplete: true);
                 // Keys that come from the large card land on the first of these that is shown, which is never locked.
-                freeRide.IsChosen = battle.IsChosen = true;
+                freeRide.IsChosen = others[0].IsChosen = true;
 
                 var root = Screen(
                     "Modes",
                     Backdrop().As(out var backdrop),
-                    Page("Mode.Title", null, Row(Gap, campaign, largeFreeRide, Column(Gap, freeRide, battle, completeCampaign)))
+                    Page("Mode.Title", null, Row(Gap, campaign, largeFreeRide, Column(Gap, [freeRide, .. others, completeCampaign])))
                         .As(out var page)
                 );
                 root.SceneObject.Add(
@@ -61,8 +63,9 @@ public static class ModeSelectionView
             }
         );
 
-    private static ExtendedButton LargeCard(GameModeHash mode, string key, string photo, float infoWidth, UiComponent? below = null)
+    private static ExtendedButton LargeCard(GameModeHash mode, string photo, float infoWidth, UiComponent? below = null)
     {
+        var key = $"Mode.{mode}";
         var card = Photo(photo, Large, shade: 440)
             .Named(key)
             .With(
@@ -75,15 +78,9 @@ public static class ModeSelectionView
         return card.Main().Inviting(Invitation("Map.Drive", 84).At(Anchor.BottomRight, Inset, Inset));
     }
 
-    private static ExtendedButton SmallCard(
-        GameModeHash mode,
-        string key,
-        string photo,
-        string infoKey,
-        string? invitationKey,
-        int racesNeeded = 0
-    )
+    private static ExtendedButton SmallCard(GameModeHash mode, string photo, int racesNeeded = 0, bool isComplete = false)
     {
+        var key = $"Mode.{mode}";
         var card = Photo(photo, Small, shade: 280)
             .Named(key)
             .With(
@@ -91,7 +88,7 @@ public static class ModeSelectionView
                     .At(Anchor.TopLeft, 28, 28)
                     .Hidden()
                     .As(out var locked),
-                Column(0, Heading(key).As(out var name), Paragraph(infoKey, Small.X - 56).As(out var info))
+                Column(0, Heading(key).As(out var name), Paragraph(isComplete ? "Campaign.Won" : key + ".Info", Small.X - 56).As(out var info))
                     .Wide(Small.X - 56)
                     .At(Anchor.BottomLeft, 28, 24)
             );
@@ -111,15 +108,14 @@ public static class ModeSelectionView
                     LockedColor = Theme.QuietText,
                 }
         );
-        var invitation = invitationKey == null ? null : Invitation(invitationKey, 56).At(Anchor.TopRight, 28, 28);
+        var invitation = isComplete ? null : Invitation("Map.Drive", 56).At(Anchor.TopRight, 28, 28);
         return card.Inviting(invitation, locked.SceneObject);
     }
 
     private static ExtendedButton Photo(string name, Vector2 size, float shade)
     {
         var card = PictureCard(size, shade, out var picture);
-        if (MapCard.Open("mode-" + name) is { } photo)
-            picture.Sprite = new Sprite(photo);
+        picture.Sprite = MapCard.OpenCropped("mode-" + name, size.X / size.Y);
         return card;
     }
 

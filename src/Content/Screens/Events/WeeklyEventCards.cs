@@ -137,10 +137,6 @@ internal static class WeeklyEventCards
         private const float PhotoAspect = 16 / 9f;
 
         /// <summary>The middle of the photo, cropped to an aspect ratio (width / height).</summary>
-        public Sprite? OpenPicture(float aspect = PhotoAspect)
-        {
-            var margin = Vector2.Max(Vector2.One - new Vector2(aspect / PhotoAspect, PhotoAspect / aspect), Vector2.Zero) / 2;
-            return MapCard.Open(Photo) is { } photo ? new Sprite(photo, new Vector4(margin, 1 - margin.X, 1 - margin.Y)) : null;
-        }
+        public Sprite? OpenPicture(float aspect = PhotoAspect) => MapCard.OpenCropped(Photo, aspect);
     }
 }
