@@ -88,7 +88,11 @@ public static class ModeSelectionView
                     .At(Anchor.TopLeft, 28, 28)
                     .Hidden()
                     .As(out var locked),
-                Column(0, Heading(key).As(out var name), Paragraph(isComplete ? "Campaign.Won" : key + ".Info", Small.X - 56).As(out var info))
+                Column(
+                        0,
+                        Heading(key).As(out var name),
+                        Paragraph(isComplete ? "Campaign.Won" : key + ".Info", Small.X - 56).As(out var info)
+                    )
                     .Wide(Small.X - 56)
                     .At(Anchor.BottomLeft, 28, 24)
             );
