@@ -18,7 +18,7 @@ catch (UserFacingException problem)
 }
 if (wishes.WantsHelp)
 {
-    Console.WriteLine(CommandLine.Help);
+    Log.Info(CommandLine.Help);
     return 0;
 }
 

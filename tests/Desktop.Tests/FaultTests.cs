@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Runtime.Versioning;
 
 namespace Slipline.Desktop.Tests;
@@ -34,13 +35,43 @@ public class FaultTests
     {
         Assert.SkipUnless(OperatingSystem.IsLinux(), "Other systems have one program for it.");
         using var programs = new TemporaryFolder();
-        var path = Path.Combine(programs.Path, program);
-        File.WriteAllText(path, "#!/bin/sh\nprintf '%s\\0' \"$@\" > \"$0.shown\"\n");
-        File.SetUnixFileMode(path, UnixFileMode.UserRead | UnixFileMode.UserExecute);
+        var shown = Install(program, programs);
         var environment = new Dictionary<string, string> { ["DISPLAY"] = ":0", ["PATH"] = programs.Path };
         using var game = new GameProcess(environment, AppContext.BaseDirectory, "--size", @"<b>&\n");
         Assert.Equal(1, game.End().ExitCode);
-        Assert.StartsWith(text, File.ReadAllText(path + ".shown").Split('\0')[^2]);
+        Assert.StartsWith(text, File.ReadAllText(shown).Split('\0')[^2]);
+    }
+
+    [Theory]
+    [InlineData(">/dev/full 2>/dev/full")]
+    [InlineData("2>&-")]
+    [SupportedOSPlatform("linux")]
+    public void A_fault_is_shown_by_the_systems_program_even_without_a_console(string redirection)
+    {
+        Assert.SkipUnless(OperatingSystem.IsLinux(), "The faults are staged with Linux's means.");
+        using var programs = new TemporaryFolder();
+        using var current = new TemporaryFolder();
+        var shown = Install("zenity", programs);
+        var shownByStranger = Install("zenity", current);
+        var command = $"exec dotnet '{AppContext.BaseDirectory}Slipline.dll' --fast {redirection}";
+        var start = new ProcessStartInfo("/bin/sh", ["-c", command]) { WorkingDirectory = current.Path };
+        start.Environment["DISPLAY"] = ":0";
+        start.Environment["PATH"] = $":.:{programs.Path}:{Environment.GetEnvironmentVariable("PATH")}";
+        using var game = Process.Start(start)!;
+        game.WaitForExit();
+        Assert.Equal(1, game.ExitCode);
+        Assert.True(File.Exists(shown));
+        Assert.False(File.Exists(shownByStranger));
+    }
+
+    /// <summary>Returns the file that will hold the arguments of the program.</summary>
+    [SupportedOSPlatform("linux")]
+    private static string Install(string program, TemporaryFolder folder)
+    {
+        var path = Path.Combine(folder.Path, program);
+        File.WriteAllText(path, "#!/bin/sh\nprintf '%s\\0' \"$@\" > \"$0.shown\"\n");
+        File.SetUnixFileMode(path, UnixFileMode.UserRead | UnixFileMode.UserExecute);
+        return path + ".shown";
     }
 
     [Fact]

@@ -7,14 +7,16 @@ namespace Slipline.Desktop.Tests;
 
 public partial class KeyboardTests
 {
-    private static readonly Key[] Keys = [Key.W, Key.A, Key.S, Key.D, Key.Q, Key.E, Key.C];
+    private static readonly Key[] Keys = [Key.W, Key.A, Key.S, Key.D, Key.Q, Key.E, Key.C, Key.Y];
 
-    /// <summary>On the last two, which have other scripts, the letters of a US keyboard stay.</summary>
+    /// <summary>Keyboards with another script keep the letters of a US one. No letter stands for two keys.</summary>
     [Theory]
-    [InlineData("fr", "ZQSDAEC")]
-    [InlineData("us dvorak", ",AOE'.J")]
-    [InlineData("ua", "WASDQEC")]
-    [InlineData("gr", "WASDQEC")]
+    [InlineData("fr", "ZQSDAECY")]
+    [InlineData("us dvorak", ",AOE'.JF")]
+    [InlineData("tr -variant f", "GUIEFĞVD")]
+    [InlineData("fr -variant bepo", "ÉAUIBPX?")]
+    [InlineData("ua", "WASDQECY")]
+    [InlineData("gr", "WASDQECY")]
     public void Keys_have_the_letters_of_the_players_keyboard(string layout, string letters)
     {
         Assert.SkipUnless(File.Exists("/usr/bin/Xvfb"), "There is no virtual screen, whose keyboard may be changed.");

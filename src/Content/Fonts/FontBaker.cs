@@ -20,7 +20,8 @@ internal sealed unsafe class FontBaker(Texture texture, int channel)
     [
         .. Range(' ', '~'),
         .. Range('\u00A0', 'ÿ'),
-        .. "ŒœŸ",
+        .. Range('Ā', 'Ž').Where(char.IsUpper), // For the key caps of other keyboards.
+        .. "ıœ",
         .. Range('Ѐ', 'џ'),
         .. "Ґґ",
         .. "–—‘’‚“”„•…\u202F‹›€№™−",

@@ -18,7 +18,7 @@ internal static partial class DialogProgram
     [
         ("zenity", static text => ["--error", "--title=Slipline", "--no-markup", $"--text={text}"]),
         ("kdialog", static text => ["--title", "Slipline", "--error", $"<qt>{WebUtility.HtmlEncode(text).Replace("\\", "&#92;")}</qt>"]),
-        ("xmessage", static text => ["-title", "Slipline", "-center", "\n" + LongLine().Replace(text, "$1\n")]),
+        ("xmessage", static text => ["-title", "Slipline", "-center", "\n" + LongLine().Replace(BeyondAscii().Replace(text, "?"), "$1\n")]),
     ];
 
     private static readonly (string Name, Func<string, string[]> Arguments)[] OnMac =
@@ -35,21 +35,41 @@ internal static partial class DialogProgram
     {
         if (OperatingSystem.IsLinux() && !HasDisplay("DISPLAY") && !HasDisplay("WAYLAND_DISPLAY"))
             return;
-        foreach (var (name, arguments) in OperatingSystem.IsMacOS() ? OnMac : OnLinux)
+        var programs =
+            from program in OperatingSystem.IsMacOS() ? OnMac : OnLinux
+            from path in FindInstalled(program.Name)
+            select (path, program.Arguments);
+        foreach (var (path, arguments) in programs)
         {
             try
             {
-                using var program = Process.Start(name, arguments(message));
+                using var program = Process.Start(path, arguments(message));
                 program.WaitForExit();
                 if (program.ExitCode != MissingLibrary)
                     return;
             }
-            catch (Win32Exception) { } // It is not installed.
+            catch (Win32Exception) { } // The file is not executable.
         }
     }
 
+    /// <summary>
+    /// Started by its bare name, a file of the current folder would run in place of the system's program. Relative and empty entries of
+    /// PATH lead there too.
+    /// </summary>
+    private static IEnumerable<string> FindInstalled(string program) =>
+        (Environment.GetEnvironmentVariable("PATH") ?? "")
+            .Split(Path.PathSeparator)
+            .Where(Path.IsPathFullyQualified)
+            .Select(folder => Path.Combine(folder, program))
+            .Where(File.Exists);
+
     private static bool HasDisplay(string variable) => !string.IsNullOrEmpty(Environment.GetEnvironmentVariable(variable));
 
-    [GeneratedRegex(@"(.{1,80})(?:\s+|$)")]
+    /// <summary>Depending on the locale, xmessage garbles these characters and cuts off the line, or shows no text at all.</summary>
+    [GeneratedRegex(@"[^\x00-\x7F]+")]
+    private static partial Regex BeyondAscii();
+
+    /// <summary>Breaks long paths too, which xmessage would cut off.</summary>
+    [GeneratedRegex(@"(.{1,80}(?=\s|$)|.{80})\s*")]
     private static partial Regex LongLine();
 }

@@ -48,7 +48,14 @@ public static class Log
 
     private static void Write(LogLevel level, string message)
     {
-        (level == LogLevel.Error ? Console.Error : Console.Out).WriteLine(level == LogLevel.Info ? message : $"{level}: {message}");
+        try
+        {
+            (level == LogLevel.Error ? Console.Error : Console.Out).WriteLine(level == LogLevel.Info ? message : $"{level}: {message}");
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            // The output is closed, or the disk behind it is full. The listeners still get the line.
+        }
         Publish(level, message);
     }
 

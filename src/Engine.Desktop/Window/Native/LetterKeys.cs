@@ -5,7 +5,11 @@ namespace Slipline.Engine.Desktop.Window;
 /// <summary>The letter keys of a US keyboard. Other keyboards have other letters in their places.</summary>
 internal static class LetterKeys
 {
-    private const char EndOfLatin = '\u0250';
+    /// <summary>The game's fonts have the capitals below this one.</summary>
+    private const char EndOfLatin = '\u0180';
+
+    /// <summary>Stands for a key without a letter if another key types its US letter.</summary>
+    private const char Unknown = '?';
 
     private static readonly (Key Key, int ScanCode)[] Keys =
     [
@@ -21,7 +25,14 @@ internal static class LetterKeys
         var typed = Array.ConvertAll(Keys, key => char.ToUpperInvariant((char)typedBy(key.ScanCode)));
         var isLatin = typed.Count(static character => char.IsLetter(character) && character < EndOfLatin) > Keys.Length / 2;
         foreach (var ((key, _), character) in Keys.Zip(typed))
-            input.SetLetter(key, isLatin && character is > ' ' and < EndOfLatin ? character : (char)key);
+        {
+            var letter = (char)key;
+            if (isLatin && character is > ' ' and < EndOfLatin)
+                letter = character;
+            else if (isLatin && typed.Contains(letter))
+                letter = Unknown;
+            input.SetLetter(key, letter);
+        }
     }
 
     private static IEnumerable<(Key Key, int ScanCode)> Row(int firstCode, string letters) =>

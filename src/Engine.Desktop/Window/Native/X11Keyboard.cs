@@ -1,4 +1,5 @@
 using System.Runtime.InteropServices;
+using System.Text;
 using Slipline.Engine.Input;
 
 namespace Slipline.Engine.Desktop.Window;
@@ -52,8 +53,22 @@ internal sealed unsafe partial class X11Keyboard
         {
             < 0x100 => (int)symbol,
             > UnicodeSymbol => (int)(symbol - UnicodeSymbol),
-            _ => 0,
+            _ => OlderCharacterOf((int)symbol),
         };
+
+    /// <summary>Older symbols are a byte of a character set, with the set's number above it. These are the Latin sets of ISO 8859.</summary>
+    private static int OlderCharacterOf(int symbol)
+    {
+        int? codePage = (symbol >> 8) switch
+        {
+            0x01 => 28592,
+            0x02 => 28593,
+            0x03 => 28594,
+            0x13 => 28605,
+            _ => null,
+        };
+        return codePage is { } set ? CodePagesEncodingProvider.Instance.GetEncoding(set)!.GetChars([(byte)symbol])[0] : 0;
+    }
 
     [LibraryImport("libX11.so.6")]
     private static partial int XkbQueryExtension(
