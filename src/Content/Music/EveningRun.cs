@@ -80,7 +80,7 @@ public static class EveningRun
         bass.Duck(kicks, 0.5f, 0.09f);
         return new Track(song)
             .Mix(drums, -18).Mix(bass, -17.5f).Mix(pad, -24.5f).Mix(stabs, -27).Mix(arp, -27).Mix(lead, -23.5f)
-            .Level((Verse, -6), (SecondVerse, -4), (Chorus, 0), (Break, -4.5f), (LastChorus, 1), (Outro, -4));
+            .Level((Verse, -2.2f), (SecondVerse, -2.5f), (Chorus, 0), (Break, -0.5f), (LastChorus, 0), (Outro, -2.5f));
 
         void Harmony(int from, int bars, string text)
         {

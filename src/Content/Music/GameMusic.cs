@@ -22,7 +22,7 @@ public static class GameMusic
         var root = new SceneObject("Music");
         var garage = Source(Garage);
         root.Add(
-            new BackgroundMusic(new(garage, 0.75f), calmMusic: new(garage, 0.4f), new(Source(Lining), 0.75f), new(Source(Evening), 0.6f))
+            new BackgroundMusic(new(garage, 0.66f), calmMusic: new(garage, 0.4f), new(Source(Lining), 0.66f), new(Source(Evening), 0.7f))
         );
         return root;
 

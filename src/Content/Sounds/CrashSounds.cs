@@ -24,15 +24,15 @@ public static class CrashSounds
         dull.Set(700 + 900 * weight, 0.7f, SampleBuffer.Rate);
         crush.Set(1500, 0.6f, SampleBuffer.Rate);
 
-        buffer.Add(t => Thump(t, 150, 48, 0.03f, 0.07f + 0.09f * weight), 1.1f + 0.5f * weight);
-        buffer.Add(t => dull.Low(blow.Next() * Strike(t, 0.001f, 0.02f + 0.05f * weight)), 1.6f);
+        buffer.Add(t => Thump(t, 260, 85, 0.03f, 0.05f + 0.05f * weight), 0.6f + 0.3f * weight);
+        buffer.Add(t => dull.Low(blow.Next() * Strike(t, 0.001f, 0.02f + 0.05f * weight)), 2.4f);
         // Sheet metal buckles in several short steps.
         buffer.Add(
             t =>
                 crush.Band(
                     crumple.Next() * Strike(t, 0.004f, 0.05f + 0.12f * weight) * (Sine(t * 31 + 2 * Sine(t * 7)) > 0.1f ? 1 : 0.25f)
                 ),
-            0.7f + 1.9f * weight
+            1.6f + 3.4f * weight
         );
         for (var i = 0; i < 9 + 9 * weight; i++)
         {
@@ -42,14 +42,15 @@ public static class CrashSounds
                 random.Range(0, 0.02f)
             );
             var turn = random.Value();
-            buffer.Add(t => Strike(t, 0.0008f, ring) * Sine(hertz * t + turn), 0.2f / (1 + 0.12f * i), start);
+            buffer.Add(t => Strike(t, 0.0008f, ring) * Sine(hertz * t + turn), 0.35f / (1 + 0.12f * i), start);
         }
         if (weight > 0.4f)
         {
             Smash(buffer, seed, weight);
             Debris(buffer, random, weight);
         }
-        return Reverb.Around(buffer, 0.12f, 0.5f, 0.5f, 0.5f).Fade(0, 0.08f).Peak(0.55f + 0.4f * weight);
+        // Saturated, the blow carries further than its peak.
+        return Reverb.Around(buffer, 0.12f, 0.5f, 0.5f, 0.5f).Peak(2).Each(MathF.Tanh).Fade(0, 0.08f).Peak(0.5f + 0.35f * weight);
     }
 
     /// <summary>A deep boom, bursting glass, and the thud of the car as it drops back onto its wheels.</summary>
@@ -58,9 +59,9 @@ public static class CrashSounds
         var noise = new WhiteNoise(seed + 2);
         StateFilter glass = default;
         glass.Set(5200, 0.8f, SampleBuffer.Rate);
-        buffer.Add(t => Thump(t, 90, 36, 0.06f, 0.26f), 0.9f * weight);
-        buffer.Add(t => glass.Band(noise.Next() * Strike(t, 0.002f, 0.14f)), 0.9f * weight, 0.025f);
-        buffer.Add(t => Thump(t, 110, 50, 0.02f, 0.06f), 0.8f * weight, 0.22f + 0.24f * weight);
+        buffer.Add(t => Thump(t, 170, 70, 0.05f, 0.16f), 0.6f * weight);
+        buffer.Add(t => glass.Band(noise.Next() * Strike(t, 0.002f, 0.14f)), 2.4f * weight, 0.025f);
+        buffer.Add(t => Thump(t, 210, 90, 0.02f, 0.05f), 0.7f * weight, 0.22f + 0.24f * weight);
     }
 
     /// <summary>Glass and splinters that fall to the ground afterwards.</summary>
@@ -75,7 +76,7 @@ public static class CrashSounds
             );
             buffer.Add(
                 new SampleBuffer(ring * 7).Add(t => Strike(t, 0.0003f, ring) * (Sine(hertz * t) + 0.5f * Sine(hertz * 1.51f * t))),
-                0.1f * random.Value() * (1 - 0.6f * start),
+                0.22f * random.Value() * (1 - 0.6f * start),
                 start
             );
         }

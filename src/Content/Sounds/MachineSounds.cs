@@ -31,7 +31,7 @@ public static class MachineSounds
         clunk.Set(620, 1.6f, SampleBuffer.Rate);
         return new SampleBuffer(0.22f)
             .Add(t => click.Band(lever.Next() * Strike(t, 0.0004f, 0.004f)), 1.1f)
-            .Add(t => Thump(t, 210, 82, 0.012f, 0.028f), 0.9f, 0.028f)
+            .Add(t => Thump(t, 420, 190, 0.012f, 0.022f), 0.4f, 0.028f)
             .Add(t => clunk.Band(dogs.Next() * Strike(t, 0.0006f, 0.011f)), 1.5f, 0.028f)
             .Add(t => Strike(t, 0.0005f, 0.018f) * Sine(1370 * t), 0.16f, 0.03f)
             .Fade(0, 0.03f)
@@ -64,7 +64,7 @@ public static class MachineSounds
         for (var i = 0; i < 1 + seed % 3; i++)
         {
             buffer.Add(t => pipe.Band(burst.Next() * Strike(t, 0.0005f, 0.012f)), 2.2f / (1 + i), 0.055f * i);
-            buffer.Add(t => Thump(t, 190 + 20 * seed, 70, 0.015f, 0.035f), 0.9f / (1 + i), 0.055f * i);
+            buffer.Add(t => Thump(t, 330 + 30 * seed, 130, 0.015f, 0.03f), 0.25f / (1 + i), 0.055f * i);
         }
         return Reverb.Around(buffer, 0.15f, 0.35f, 0.4f).Fade(0, 0.05f).Peak(0.9f);
     }

@@ -8,7 +8,7 @@ public static class MenuSounds
 {
     public static IEnumerable<BakedSound> All =>
         [
-            new("ui/focus", () => Tick(3400, 0.003f, 0.16f), Source),
+            new("ui/focus", () => Tick(3400, 0.003f, 0.32f), Source),
             new("ui/click", () => Press(1).Add(Tick(2300, 0.005f, 0.4f)), Source),
             new("ui/confirm", () => Press(1.1f).Add(RaceSounds.Chime([74, 81], 0.055f, 0.1f), 0.7f, 0.01f), Source),
             new("ui/back", () => Press(0.8f).Add(RaceSounds.Chime([74, 69], 0.055f, 0.07f, 0.5f), 0.4f, 0.01f), Source),
@@ -32,7 +32,7 @@ public static class MenuSounds
 
     private static SampleBuffer Press(float pitch) =>
         new SampleBuffer(0.9f, 2)
-            .Add(t => Thump(t, 420 * pitch, 170 * pitch, 0.01f, 0.02f), 0.35f)
+            .Add(t => Thump(t, 680 * pitch, 300 * pitch, 0.01f, 0.018f), 0.3f)
             .Add(t => Strike(t, 0.001f, 0.012f) * Sine(1180 * pitch * t), 0.12f)
             .Fade(0, 0.1f);
 
@@ -40,7 +40,7 @@ public static class MenuSounds
     {
         var buffer = new SampleBuffer(0.35f, 2);
         foreach (var start in new[] { 0, 0.09f })
-            buffer.Add(t => Strike(t, 0.002f, 0.03f) * MathF.Tanh(1.6f * (Sine(146 * t) + 0.7f * Sine(155 * t))), 0.35f, start);
+            buffer.Add(t => Strike(t, 0.002f, 0.03f) * MathF.Tanh(1.6f * (Sine(262 * t) + 0.7f * Sine(277 * t))), 0.35f, start);
         return buffer.Fade(0, 0.05f).Peak(0.4f);
     }
 
@@ -102,7 +102,7 @@ public static class MenuSounds
             },
             0.5f
         );
-        buffer.Add(t => Thump(t, 120, 37, 0.06f, 0.5f), 1.1f, 0.7f);
+        buffer.Add(t => Thump(t, 170, 74, 0.06f, 0.3f), 0.5f, 0.7f);
         return Reverb
             .Around(buffer.Add(RaceSounds.Chime([62, 69, 74, 77, 81, 86], 0.03f, 0.9f), 1.2f, 0.7f), 0.25f, 2.4f, 1.2f)
             .Fade(0, 0.8f)

@@ -122,9 +122,9 @@ public static class RaceSounds
         StateFilter glass = default;
         glass.Set(2300, 1.5f, SampleBuffer.Rate);
         var buffer = new SampleBuffer(0.8f, 2)
-            .Add(t => Thump(t, 260, 58, 0.05f, 0.16f), 0.9f)
-            .Add(t => glass.Band(crackle.Next() * Strike(t, 0.001f, 0.05f)), 0.8f)
-            .Add(t => Bell(t, Note(50), 0.25f, 3, 1.41f), 0.35f);
+            .Add(t => Thump(t, 420, 130, 0.05f, 0.12f), 0.6f)
+            .Add(t => glass.Band(crackle.Next() * Strike(t, 0.001f, 0.05f)), 1.6f)
+            .Add(t => Bell(t, Note(62), 0.25f, 3, 1.41f), 0.3f);
         return Reverb.Around(buffer, 0.2f, 0.8f).Fade(0, 0.2f).Peak(0.75f);
     }
 

@@ -19,8 +19,14 @@ public sealed class AudioBus(string name, AudioBus? parent = null)
     /// <summary>Cut-off in hertz, above which sounds fade.</summary>
     public float Lowpass { get; set; } = Open;
 
+    /// <summary>While that bus is open, this one loses a share of its gain.</summary>
+    public (AudioBus Bus, float Share)? GivesWayTo { get; init; }
+
     /// <summary>Combined volume factor of this bus and its parents.</summary>
-    public float Gain => Volume <= SilentVolume ? 0 : MathF.Pow(10, Volume / 20) * (parent?.Gain ?? 1);
+    public float Gain =>
+        Volume <= SilentVolume
+            ? 0
+            : MathF.Pow(10, Volume / 20) * (parent?.Gain ?? 1) * (GivesWayTo is var (bus, share) ? 1 - share * MathF.Min(1, bus.Gain) : 1);
     public float TotalPitch => Pitch * (parent?.TotalPitch ?? 1);
     public float TotalLowpass => MathF.Min(Lowpass, parent?.TotalLowpass ?? Open);
 }

@@ -67,6 +67,19 @@ public class SoundServiceTests
     }
 
     [Fact]
+    public void Music_gives_way_to_the_cars_only_while_they_are_heard()
+    {
+        var (sound, cars) = (_container.Resolve<ISoundService>(), _container.Resolve<ICarSoundService>());
+        cars.SetVolume01(1);
+        Assert.InRange(_game.Music.Gain, 0.4f, 0.7f);
+        sound.SaveSoundVolume01(0);
+        Assert.Equal(1, _game.Music.Gain);
+        sound.SaveSoundVolume01(1);
+        cars.SetVolume01(0);
+        Assert.Equal(1, _game.Music.Gain);
+    }
+
+    [Fact]
     public void Music_is_muffled_until_the_last_screen_lets_go()
     {
         var muffler = _container.Resolve<IMusicUnderwaterEffectService>();

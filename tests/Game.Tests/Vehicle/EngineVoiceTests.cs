@@ -18,7 +18,7 @@ public class EngineVoiceTests
             Listen(voice, 1);
             var sound = Listen(voice, 1);
             // All cylinders fire once in two turns, so every periodic frequency is a multiple of half the engine speed.
-            float[] orders = [.. Enumerable.Range(1, 40).Select(order => Power(sound, order * rpm / 120, voice.SampleRate) / Power(sound))];
+            float[] orders = [.. Enumerable.Range(1, 80).Select(order => Power(sound, order * rpm / 120, voice.SampleRate) / Power(sound))];
             Assert.InRange(orders.Sum(), 0.6f, 1.01f);
             Assert.InRange(orders.Max(), 0, 0.7f);
         }

@@ -34,7 +34,6 @@ public static class CarAssets
                             damp = 0.02f,
                             groundParticles = CarEffects.TyreSmoke,
                             groundSound = GameSounds.Load("road/skid-asphalt"),
-                            volume = 1.5f,
                             skidmark = CarEffects.Marks("rubber", Color.Hex(0x0C0C0E, 0.75f)),
                         },
                         new()
@@ -70,10 +69,10 @@ public static class CarAssets
                     scrapeClip = GameSounds.Load("road/scrape"),
                     crashClips = [.. CrashSounds.Names.Select(GameSounds.Load)],
                     // Heard from some metres behind the car, where little of them is left.
-                    maxWindSoundVolume = 5,
+                    maxWindSoundVolume = 9,
                     maxBrakeSoundVolume = 2,
                     maxScrapeSoundVolume = 5,
-                    maxCrashSoundVolume = 1.2f,
+                    maxCrashSoundVolume = 1,
                     contactParticles = CarEffects.CrashSparks,
                     scratchParticles = CarEffects.ScrapeSparks,
                 }

@@ -7,12 +7,20 @@ namespace Slipline.Content.Cars;
 /// <summary>Adds the engine sound to the cars that race, and a passing sound to traffic.</summary>
 public static class CarSounds
 {
-    public static void AddEngine(SceneObject car, EngineCharacter character, float carLength)
+    private const float PlayerVolume = 0.32f,
+        OpponentVolume = 0.16f;
+
+    public static void AddEngine(SceneObject car, EngineCharacter character, float carLength, bool isOpponent)
     {
         var engine = new SceneObject("Engine sound", car) { Transform = { LocalPosition = new Vector3(0, 0.4f, -carLength / 4) } };
         engine.Add<EngineSound_AudioMixerAudioListenerProvider>();
         engine.Add(
-            new EngineSynthesiser(character) { ShiftClip = GameSounds.Load("car/shift"), BlowOffClip = GameSounds.Load("car/blow-off") }
+            new EngineSynthesiser(character)
+            {
+                Volume = isOpponent ? OpponentVolume : PlayerVolume,
+                ShiftClip = GameSounds.Load("car/shift"),
+                BlowOffClip = GameSounds.Load("car/blow-off"),
+            }
         );
         engine.Add<Torvik_ToEngineSound>();
     }

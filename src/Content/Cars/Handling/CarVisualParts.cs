@@ -98,10 +98,10 @@ internal static class CarVisualParts
                 Config = new ExhaustConfig
                 {
                     RevLimiterFlashChangeOnNeutral = 0.1f,
-                    RevLimiterFlashChance = 0.04f,
+                    RevLimiterFlashChance = 0.02f,
                     MaxSpeedDifferenceDetection = 15,
-                    DecelerationFlashChance = 0.12f,
-                    GearShiftUpFlashChance = 0.14f,
+                    DecelerationFlashChance = 0.05f,
+                    GearShiftUpFlashChance = 0.07f,
                     ParticleFlashChance = 0.75f,
                     ParticleTemplate = CarEffects.Flames,
                     BaseVolume = 0.45f,

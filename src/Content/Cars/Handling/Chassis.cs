@@ -67,7 +67,7 @@ public static class Chassis
         EntityParts.Add(car, model.Size);
         if (!isOpponent)
             NearZone.Add(car, model.Size);
-        CarSounds.AddEngine(car, setup.Engine, model.Size.Z);
+        CarSounds.AddEngine(car, setup.Engine, model.Size.Z, isOpponent);
         return controller;
     }
 

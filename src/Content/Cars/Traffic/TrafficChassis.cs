@@ -147,6 +147,7 @@ internal static class TrafficChassis
             {
                 Clip = GameSounds.Load(isHeavy ? "traffic/horn-truck" : "traffic/horn-car"),
                 Pitch = RandomSource.Looks.Range(0.88f, 1.15f),
+                Volume = 0.5f,
                 IsPositional = true,
                 MinDistance = 22,
                 MaxDistance = 260,

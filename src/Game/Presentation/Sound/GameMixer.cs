@@ -14,13 +14,16 @@ public sealed class GameMixer
     public const string MusicLowpass = "MusicLowpass",
         CarLowpass = "CarLowpass";
 
+    /// <summary>Share of the music's gain that it loses while cars are heard. Alone, it is as loud as the whole race.</summary>
+    private const float MusicGivesWayBy = 0.45f;
+
     public GameMixer()
     {
         var master = new AudioBus("Master");
-        Music = new AudioBus("Music", master);
         Sounds = new AudioBus("Sounds", master);
         var cockpit = new AudioBus("Cars as heard from inside", Sounds);
         Cars = new AudioBus("Cars", cockpit);
+        Music = new AudioBus("Music", master) { GivesWayTo = (Cars, MusicGivesWayBy) };
         Mixer
             .Expose(GlobalVolume, master, BusValue.Volume)
             .Expose(SoundsVolume, Sounds, BusValue.Volume)

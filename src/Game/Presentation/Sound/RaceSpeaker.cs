@@ -8,6 +8,9 @@ public sealed class RaceSpeaker(SoundWorld sound, AssetRegistry assets, ISoundSe
 {
     private const float FullVolumeMeters = 40;
 
+    /// <summary>Level of all clips beside engines and music.</summary>
+    private const float Level = 0.6f;
+
     /// <summary>Semitones of a scale, so that the tones of a growing combo form a tune.</summary>
     private static readonly int[] Scale = [0, 3, 5, 7, 10, 12, 15, 17, 19, 22, 24];
 
@@ -18,7 +21,7 @@ public sealed class RaceSpeaker(SoundWorld sound, AssetRegistry assets, ISoundSe
     public void Play(AudioClip? clip, float volume = 1, float pitch = 1)
     {
         if (clip != null)
-            sound.PlayOnce(clip, soundService?.SoundAudioMixer, volume, pitch);
+            sound.PlayOnce(clip, soundService?.SoundAudioMixer, Level * volume, pitch);
     }
 
     /// <summary>Plays a random clip from the direction of a place, but without loss of volume by distance.</summary>
@@ -27,7 +30,8 @@ public sealed class RaceSpeaker(SoundWorld sound, AssetRegistry assets, ISoundSe
         if (clips.Count == 0)
             return;
         var clip = clips.GetRandomElement(RandomSource.Looks);
-        var voice = sound.PlayOnceAt(position, clip, soundService?.SoundAudioMixer, volume, pitch * RandomSource.Looks.Range(0.92f, 1.08f));
+        pitch *= RandomSource.Looks.Range(0.92f, 1.08f);
+        var voice = sound.PlayOnceAt(position, clip, soundService?.SoundAudioMixer, Level * volume, pitch);
         voice.MinDistance = FullVolumeMeters;
         voice.Doppler = 0;
     }

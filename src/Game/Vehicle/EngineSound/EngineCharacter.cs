@@ -15,7 +15,7 @@ public sealed record EngineCharacter
     public required float[] LongPipes { get; init; }
     public required float[] ShortPipes { get; init; }
 
-    public float Reflection { get; init; } = -0.42f;
+    public float Reflection { get; init; } = -0.21f;
 
     /// <summary>Resonance frequency of the car's body, in hertz.</summary>
     public float Body { get; init; } = 120;
@@ -43,7 +43,7 @@ public sealed record EngineCharacter
     {
         Name = "four",
         Banks = [0, 0, 0, 0],
-        LongPipes = [7.1f],
+        LongPipes = [4.6f],
         ShortPipes = [2.3f],
         Body = 130,
         BodyGain = 0.3f,
@@ -76,7 +76,7 @@ public sealed record EngineCharacter
         Name = "five",
         Banks = [0, 1, 0, 1, 0],
         BankGains = [1, 0.85f],
-        LongPipes = [8.8f, 9.4f],
+        LongPipes = [7.4f, 8.0f],
         ShortPipes = [2.4f, 2.6f],
         Body = 110,
         BodyGain = 0.5f,
@@ -106,16 +106,15 @@ public sealed record EngineCharacter
     {
         Name = "eight",
         Banks = [0, 1, 1, 0, 1, 0, 0, 1],
-        BankGains = [1, 0.75f],
-        LongPipes = [9.7f, 11.1f],
+        BankGains = [1, 0.45f],
+        LongPipes = [9.7f, 12.9f],
         ShortPipes = [2.9f, 3.3f],
-        Reflection = -0.38f,
         Body = 85,
-        BodyGain = 0.9f,
-        Throat = 480,
-        Rasp = 0.45f,
+        BodyGain = 0.45f,
+        Throat = 800,
+        Rasp = 0.7f,
         Brightness = 0.85f,
-        Unevenness = 0.12f,
+        Unevenness = 0.25f,
         Crackle = 16,
     };
 
@@ -128,6 +127,7 @@ public sealed record EngineCharacter
         LongPipes = [5.6f, 6.1f],
         ShortPipes = [1.3f, 1.45f],
         Body = 165,
+        BodyGain = 0.4f,
         Throat = 1400,
         Rasp = 0.6f,
         Brightness = 1.3f,
@@ -158,10 +158,11 @@ public sealed record EngineCharacter
     {
         Name = "twelve",
         Banks = [0, 1, 0, 1, 0, 1, 0, 1, 0, 1, 0, 1],
-        BankGains = [1, 0.42f],
+        BankGains = [1, 0.5f],
         LongPipes = [4.9f, 5.3f],
         ShortPipes = [1.1f, 1.2f],
         Body = 190,
+        BodyGain = 0.25f,
         Throat = 1700,
         Rasp = 0.5f,
         Brightness = 1.35f,

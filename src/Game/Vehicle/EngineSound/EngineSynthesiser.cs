@@ -36,7 +36,7 @@ public sealed class EngineSynthesiser(EngineCharacter character) : Component, IU
     public bool HasReverseGear { get; set; } = true;
     public bool HasRpmLimiter { get; set; } = true;
 
-    public float Volume { get; set; } = 0.8f;
+    public float Volume { get; set; } = 1;
 
     /// <summary>Played with each change of gear, and after a strong pull of a turbocharged engine.</summary>
     public AudioClip? ShiftClip { get; init; }

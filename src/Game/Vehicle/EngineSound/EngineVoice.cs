@@ -19,6 +19,13 @@ public sealed class EngineVoice : IAudioStream
 
     private const float CrackleSeconds = 1.3f;
 
+    /// <summary>Share of the firing frequency that is taken out. Left in, it would drown the other tones, and the engine would hum.</summary>
+    private const float HumCut = 0.7f;
+
+    /// <summary>Level of the gas that roars out with the pulses. Those of many cylinders overlap, and need less each.</summary>
+    private const float Roar = 0.9f,
+        CylindersAtFullRoar = 6;
+
     private static readonly float PopFade = MathF.Exp(-1 / (0.009f * Rate));
 
     private readonly EngineCharacter _character;
@@ -29,6 +36,8 @@ public sealed class EngineVoice : IAudioStream
     private StateFilter _tone,
         _body,
         _throat,
+        _hum,
+        _roar,
         _intake,
         _rumble,
         _pops;
@@ -60,7 +69,8 @@ public sealed class EngineVoice : IAudioStream
         _rpm.Value = Rpm;
         _level.Value = 0.1f;
         _body.Set(character.Body, 2.2f, Rate);
-        _throat.Set(character.Throat, 0.9f, Rate);
+        _throat.Set(character.Throat, 0.4f, Rate);
+        _roar.Set(1200, 0.7f, Rate);
         _pops.Set(750, 0.6f, Rate);
         _rumble.Set(26, 0.7f, Rate);
     }
@@ -100,13 +110,18 @@ public sealed class EngineVoice : IAudioStream
             bank.Shape(slow, slow * (0.24f - 0.16f * load), Rate);
         _tone.Set((1300 + 1900 * load + 1100 * revs) * _character.Brightness, 0.8f, Rate);
         _intake.Set(380 + 90 * revs, 1.6f, Rate);
+        _hum.Set(1.15f * rpm / 120 * _character.Banks.Length, 0.4f, Rate);
 
         var crankStep = rpm * 6 / Rate;
         var height = (0.42f + 0.58f * load) * (0.75f + 0.25f * revs) * (isCut ? 0.12f : 1);
         var rasp = _character.Rasp * (0.45f + 0.55f * load);
         var drive = 0.8f + 1.2f * load;
+        var roar = Roar * (0.3f + 0.7f * load) * MathF.Min(1, CylindersAtFullRoar / _character.Banks.Length);
+        var humCut = HumCut * (0.3f + 0.7f * load);
         // The pipes damp some revs and amplify others. A little of that adds character, but all of it would leave gaps.
-        var wanted = (0.11f + 0.05f * revs) * (1 + load * (0.7f + 0.45f * revs));
+        // An idling engine is lifted, or music would cover it.
+        var idling = 0.14f * MathF.Exp(-rpm / 1200);
+        var wanted = (0.11f + 0.05f * revs + idling) * (1 + load * (0.7f + 0.45f * revs));
         var loudness = wanted / MathF.Pow(MathF.Max(0.002f, _level.Value), 0.85f);
         var power = 0f;
 
@@ -126,6 +141,8 @@ public sealed class EngineVoice : IAudioStream
             _last = exhaust;
 
             var sound = _tone.Low(edge) + _character.BodyGain * _body.Band(exhaust) + rasp * _throat.Band(exhaust);
+            sound -= humCut * _hum.Band(sound);
+            sound += roar * _roar.Band(MathF.Abs(exhaust) * _noise.Next());
             sound += _intake.Band(_noise.Next()) * (0.015f + 0.10f * load * revs);
             sound += Extras(revs, load, boost);
             sound -= _rumble.Low(sound);
@@ -139,7 +156,7 @@ public sealed class EngineVoice : IAudioStream
     private void Fire(float height, float load)
     {
         _cylinder = (_cylinder + 1) % _character.Banks.Length;
-        var wander = 0.2f - 0.1f * load;
+        var wander = 0.3f - 0.15f * load;
         var pulse = height * _cylinderGains[_cylinder] * (1 + wander * _noise.Next());
         _banks[_character.Banks[_cylinder]].Fire(pulse);
     }
@@ -164,7 +181,7 @@ public sealed class EngineVoice : IAudioStream
             return;
         _crackle = rpm < 2000 ? 0 : MathF.Max(0, _crackle - seconds / CrackleSeconds);
         if (MathF.Abs(_noise.Next()) < _character.Crackle * MathF.Sqrt(_crackle) * seconds)
-            _pop = (1 + 2 * _crackle) * (1 + 0.6f * _noise.Next());
+            _pop = (1.7f + 3.4f * _crackle) * (1 + 0.6f * _noise.Next());
     }
 
     private float Extras(float revs, float load, float boost)

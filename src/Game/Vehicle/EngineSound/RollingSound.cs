@@ -12,7 +12,7 @@ public sealed class RollingSound : Component, IUpdate
     private Vector3 _place;
     private float _speed;
 
-    public float Volume { get; init; } = 0.9f;
+    public float Volume { get; init; } = 0.55f;
 
     public void Update()
     {
