@@ -28,6 +28,8 @@ const string Usage = """
                                    many battles in a row: errors, leftover entities and memory
       highways [MAPS] [CARS] [RUNS] [DRIVERS]
                                    pace and pay of the racing drivers, and of blind ones
+      sound [ROADS] [CARS] [FOLDER]
+                                   loudness, peaks, music and crashes, each beside its range
       wheel                        delay from a key to the front wheels, and the cost of HUD and camera
 
     One subject:
@@ -62,6 +64,7 @@ return args switch
     ["battles", .. var arguments] => Battles.Run(arguments),
     ["battle-soak", .. var arguments] => BattleSoak.Run(arguments),
     ["highways", .. var arguments] => Highways.Run(arguments),
+    ["sound", .. var arguments] => SoundMix.Run(arguments),
     ["wheel"] => AtTheWheel.Run(),
     ["cars", .. var arguments] => CarSheet.Run(arguments),
     ["models"] => CarModels.Run(),

@@ -75,6 +75,9 @@ internal sealed unsafe partial class OpenAl : IDisposable
         return new OpenAl(devices, (Device*)open(null), [Frequency, sampleRate, Channels, Stereo, SampleType, Float, OutputLimiter, 0, 0]);
     }
 
+    /// <summary>Sends the following calls to this device. The library knows one at a time.</summary>
+    public void Select() => _devices.MakeContextCurrent(_context);
+
     /// <summary>Renders the next samples of a loopback device, as interleaved stereo.</summary>
     public void Render(Span<float> samples)
     {

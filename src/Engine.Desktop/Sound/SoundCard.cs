@@ -52,6 +52,9 @@ public sealed class SoundCard : ISoundCard, IDisposable
         return recorder;
     }
 
+    /// <summary>Needed before each use where there are several recorders.</summary>
+    public void Select() => _card.Select();
+
     /// <summary>The next samples of a recording, as interleaved stereo. Full scale is 1, and louder samples are not clipped.</summary>
     public void Record(Span<float> samples)
     {
