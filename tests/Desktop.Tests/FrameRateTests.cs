@@ -1,6 +1,7 @@
 namespace Slipline.Desktop.Tests;
 
-public sealed class FrameRateTests(ShaderTests.Display display) : IClassFixture<ShaderTests.Display>
+[Collection(WindowCollection.Name)]
+public sealed class FrameRateTests(ShaderTests.Display display)
 {
     [Theory]
     [InlineData(30)]

@@ -3,8 +3,16 @@ using Slipline.Engine.Drawing;
 
 namespace Slipline.Desktop.Tests;
 
+/// <summary>These tests share a window, since a process can only have one.</summary>
+[CollectionDefinition(Name)]
+public sealed class WindowCollection : ICollectionFixture<ShaderTests.Display>
+{
+    public const string Name = "window";
+}
+
 /// <summary>Draws every kind of surface. Shaders are assembled at run time, so that only drawing shows an invalid combination.</summary>
-public sealed class ShaderTests(ShaderTests.Display display) : IClassFixture<ShaderTests.Display>
+[Collection(WindowCollection.Name)]
+public sealed class ShaderTests(ShaderTests.Display display)
 {
     private static readonly Texture Green = new("green", 1, 1, [0, 255, 0, 255]);
 
