@@ -15,9 +15,9 @@ namespace Slipline.Content;
 /// <summary>Starts the whole game in an empty host.</summary>
 public static class GameStart
 {
-    private const string EntryScene = "entry",
-        EyeScene = "eye",
-        PictureScene = "picture";
+    private const string EntryScene = "entry";
+    private const string EyeScene = "eye";
+    private const string PictureScene = "picture";
 
     /// <summary>Shows the splash at once, loads the game behind it, and ends in the garage.</summary>
     /// <param name="more">Bindings that replace the game's own.</param>

@@ -73,8 +73,8 @@ internal sealed record CommandLine
 
     private static (int Width, int Height) ParseSize(string text)
     {
-        const int smallest = 320,
-            largest = 16384;
+        const int smallest = 320;
+        const int largest = 16384;
         var parts = text.Split('x');
         return
             parts.Length == 2

@@ -13,14 +13,28 @@ public static class CameraFeel
     private const float FullImpact = 12_000;
 
     // km/h. Half of each effect is reached below the first car's top speed, or that car would never feel fast.
-    private const float Calm = 66,
-        ShakesFrom = 80,
-        Brisk = 110,
-        Fast = 135,
-        VeryFast = 215,
-        Racing = 235,
-        Fastest = 300,
-        TopSpeed = 350;
+    private const float Calm = 66;
+
+    // km/h.
+    private const float ShakesFrom = 80;
+
+    // km/h.
+    private const float Brisk = 110;
+
+    // km/h.
+    private const float Fast = 135;
+
+    // km/h.
+    private const float VeryFast = 215;
+
+    // km/h.
+    private const float Racing = 235;
+
+    // km/h.
+    private const float Fastest = 300;
+
+    // km/h.
+    private const float TopSpeed = 350;
 
     /// <summary>km/h. The slower cars feel a little faster than they are.</summary>
     private const float UsualTopSpeed = 260;

@@ -44,10 +44,12 @@ internal static class FinishCamera
         private const float LiftRate = 5;
 
         /// <summary>
-        /// Metres from the winner, on the camera's side, within which traffic would come to the camera while the shot lasts.
+        /// Metres behind the winner, on the camera's side, within which traffic would come to the camera while the shot lasts.
         /// </summary>
-        private const float ClearBehind = 12,
-            ClearAhead = 45;
+        private const float ClearBehind = 12;
+
+        /// <summary>The same, in metres ahead of the winner.</summary>
+        private const float ClearAhead = 45;
 
         // Over real seconds: degrees from the car's nose, metres from its middle, metres above the road, and degrees that the view turns left.
         private static readonly Curve Angle = Curve.Smooth(new(0, 152), new(1.2f, 100), new(Seconds, 28), new(Seconds + 2.5f, 19));

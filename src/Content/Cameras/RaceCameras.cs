@@ -7,9 +7,11 @@ namespace Slipline.Content.Cameras;
 /// <summary>The cameras that a race is seen through: close behind the car, farther away, and from the driver's seat.</summary>
 public static class RaceCameras
 {
-    /// <summary>The range of the driver's pitch, in degrees: the road and the dials, not the sky.</summary>
-    internal const float SeatFieldOfView = 56,
-        SeatPitch = 6;
+    /// <summary>Degrees.</summary>
+    internal const float SeatFieldOfView = 56;
+
+    /// <summary>The limit of the driver's pitch, in degrees: the road and the dials, not the sky.</summary>
+    internal const float SeatPitch = 6;
 
     /// <summary>Seconds for the half turn round a reversing car. Any faster is dizzying.</summary>
     private const float SwingSeconds = 1.9f;

@@ -10,20 +10,26 @@ internal sealed class BrokenGlass(CarModel model, Dent[] dents, bool hasCracks =
     /// <summary>Metres by which a lamp has to be pushed away to break.</summary>
     private const float BreaksLamp = 0.17f;
 
-    /// <summary>Metres: the depth of a dent in an end of the car, and in its side, that breaks the window there.</summary>
-    private const float BreaksWindow = 0.28f,
-        BreaksSideWindow = 0.08f;
+    /// <summary>Metres: the depth of a dent in an end of the car that breaks the window there.</summary>
+    private const float BreaksWindow = 0.28f;
 
-    /// <summary>Metres from the dent within which they break: along the push, and to either side.</summary>
-    private const float Inwards = 3,
-        Aside = 1;
+    /// <summary>Metres: the depth of a dent in the car's side that breaks the window there.</summary>
+    private const float BreaksSideWindow = 0.08f;
+
+    /// <summary>Metres from the dent, along the push, within which windows break.</summary>
+    private const float Inwards = 3;
+
+    /// <summary>Metres from the dent, to either side, within which windows break.</summary>
+    private const float Aside = 1;
 
     /// <summary>Cosine between a window's normal and the way to the hit from which it breaks.</summary>
     private const float Faces = 0.25f;
 
-    /// <summary>Behind the broken glass of a lamp: the dark socket and what is left of the reflector.</summary>
-    private static readonly Color Socket = Color.Hex(0x0C0D0F),
-        Reflector = Color.Hex(0x3C4248);
+    /// <summary>The dark socket behind the broken glass of a lamp.</summary>
+    private static readonly Color Socket = Color.Hex(0x0C0D0F);
+
+    /// <summary>What is left of the lamp's reflector.</summary>
+    private static readonly Color Reflector = Color.Hex(0x3C4248);
 
     private readonly ILookup<CarSlot, Vector3> _lamps = model
         .Lamps.SelectMany(static lamp => lamp.Value.Places, static (lamp, place) => (lamp.Key, place.Transform.LocalPosition))

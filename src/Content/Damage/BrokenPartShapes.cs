@@ -21,14 +21,16 @@ internal static class BrokenPartShapes
     private const float RibDepth = 0.035f;
     private const int RibEvery = 3;
 
-    /// <summary>The inner side is painted as well, but lies in its own shade. Ribs catch more light.</summary>
-    private const float InnerShade = 0.62f,
-        RibShade = 0.85f;
+    /// <summary>The inner side is painted as well, but lies in its own shade.</summary>
+    private const float InnerShade = 0.62f;
 
-    private static readonly Color BareMetal = Color.Hex(0x5C5E64),
-        BlackPlastic = Color.Hex(0x34353A),
-        Rubber = Color.Hex(0x202126),
-        Silver = Color.Hex(0x9EA2A9);
+    /// <summary>Ribs catch more light than the rest of the inner side.</summary>
+    private const float RibShade = 0.85f;
+
+    private static readonly Color BareMetal = Color.Hex(0x5C5E64);
+    private static readonly Color BlackPlastic = Color.Hex(0x34353A);
+    private static readonly Color Rubber = Color.Hex(0x202126);
+    private static readonly Color Silver = Color.Hex(0x9EA2A9);
 
     /// <summary>
     /// The broken half of a front bumper on its back: one end bends round the corner of the car, the long edges are folded in, and the
@@ -209,8 +211,8 @@ internal static class BrokenPartShapes
         static mesh =>
         {
             const int Sides = 20;
-            const float Half = 0.018f,
-                Rim = 0.84f * WheelTrimRadius;
+            const float Half = 0.018f;
+            const float Rim = 0.84f * WheelTrimRadius;
             // A lathe turns about the x axis.
             mesh.Place = Matrix4x4.CreateRotationZ(MathF.PI / 2);
             mesh.Color = BlackPlastic;

@@ -9,9 +9,11 @@ namespace Slipline.Content.Damage;
 /// <summary>The solid pieces that a hard crash breaks off a car and leaves on the road.</summary>
 public static class BrokenParts
 {
-    /// <summary>Metres from the camera to which the large and the small pieces are drawn.</summary>
-    private const float LargeVisibleTo = 90,
-        SmallVisibleTo = 40;
+    /// <summary>Metres from the camera to which the large pieces are drawn.</summary>
+    private const float LargeVisibleTo = 90;
+
+    /// <summary>Metres from the camera to which the small pieces are drawn.</summary>
+    private const float SmallVisibleTo = 40;
 
     /// <summary>Of one piece in one frame.</summary>
     private static readonly ParticleLook Sparks = CarEffects.ScrapeSparks with

@@ -19,13 +19,17 @@ internal sealed class CarWear(CarModel model) : CarCrashPart, ICarConditionPart
         (float.Epsilon, Both(new(Scratches: 1, Dirt: 0.8f, Soot: 0.75f), scrape: 0.5f)),
     ];
 
-    private const int OneLampStage = 2,
-        WreckStage = 4;
+    private const int OneLampStage = 2;
+    private const int WreckStage = 4;
 
-    /// <summary>Sideways share of a push from which it scrapes the flank, and how much the lightest and the hardest one do.</summary>
-    private const float FromAside = 0.5f,
-        LeastScrape = 0.4f,
-        FullScrape = 0.95f;
+    /// <summary>Sideways share of a push from which it scrapes the flank.</summary>
+    private const float FromAside = 0.5f;
+
+    /// <summary>How much the lightest push scrapes off.</summary>
+    private const float MinScrape = 0.4f;
+
+    /// <summary>How much the hardest push scrapes off.</summary>
+    private const float MaxScrape = 0.95f;
 
     /// <summary>How much the hardest hit at an end of the car scrapes the flank beside it.</summary>
     private const float GrazedFlank = 0.5f;
@@ -37,8 +41,8 @@ internal sealed class CarWear(CarModel model) : CarCrashPart, ICarConditionPart
     private BentWheels? _wheels;
     private int _stage;
     private int _side = 1;
-    private float _leftScrape,
-        _rightScrape;
+    private float _leftScrape;
+    private float _rightScrape;
     private Material? _glass;
     private Color _lampLight;
 
@@ -92,7 +96,7 @@ internal sealed class CarWear(CarModel model) : CarCrashPart, ICarConditionPart
         var push = Vector3.Dot(crash.Contact.Normal, Transform.Right);
         var isFromAside = MathF.Abs(push) >= FromAside;
         ref var flank = ref (isFromAside ? push > 0 : _side < 0) ? ref _leftScrape : ref _rightScrape;
-        flank = MathF.Max(flank, isFromAside ? float.Lerp(LeastScrape, FullScrape, severity) : GrazedFlank * severity * severity);
+        flank = MathF.Max(flank, isFromAside ? float.Lerp(MinScrape, MaxScrape, severity) : GrazedFlank * severity * severity);
         ShowOnPaint();
     }
 

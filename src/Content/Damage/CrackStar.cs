@@ -19,15 +19,17 @@ internal sealed class CrackStar
     private static readonly (float Radius, float Frosted)[] Rings = [(0.1f, 1), (0.2f, 0.8f), (0.34f, 0.45f), (0.52f, 0.15f), (0.8f, 0)];
 
     /// <summary>Metres of an edge at most before the cracks split it, or one could cross a ring twice; and how often it is halved.</summary>
-    private const float LongestEdge = 0.4f;
+    private const float MaxEdge = 0.4f;
     private const int Halvings = 3;
 
-    /// <summary>Cracks catch less light the farther they are from the middle. Where a splinter has fallen out, the cabin is dark.</summary>
-    private static readonly Color Crack = Color.Hex(0xB4C4C0),
-        EndOfCrack = Color.Hex(0x4A5856),
-        DarkFrost = Color.Hex(0x1A2224),
-        PaleFrost = Color.Hex(0x434F50),
-        Hole = Color.Hex(0x040506);
+    /// <summary>Cracks catch less light the farther they are from the middle.</summary>
+    private static readonly Color Crack = Color.Hex(0xB4C4C0);
+    private static readonly Color EndOfCrack = Color.Hex(0x4A5856);
+    private static readonly Color DarkFrost = Color.Hex(0x1A2224);
+    private static readonly Color PaleFrost = Color.Hex(0x434F50);
+
+    /// <summary>The dark of the cabin, where a splinter has fallen out.</summary>
+    private static readonly Color Hole = Color.Hex(0x040506);
 
     /// <summary>Share of the broken splinters that have fallen out.</summary>
     private const float Missing = 0.14f;
@@ -57,9 +59,7 @@ internal sealed class CrackStar
     public uint[] Split(List<Vertex> vertices, uint[] triangles)
     {
         for (var i = 0; i < Halvings; i++)
-            triangles = new MeshSplitter(vertices, static (from, to) => Vector3.Distance(from, to) > LongestEdge ? 0.5f : 0).Split(
-                triangles
-            );
+            triangles = new MeshSplitter(vertices, static (from, to) => Vector3.Distance(from, to) > MaxEdge ? 0.5f : 0).Split(triangles);
         foreach (var side in (ReadOnlySpan<float>)[-HalfCrack, HalfCrack])
         {
             foreach (var normal in _normals)

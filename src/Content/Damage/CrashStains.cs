@@ -15,9 +15,11 @@ internal static class CrashStains
 
     private const float VisibleTo = 90;
 
-    /// <summary>Of the texture, and the number of pieces of glass in it, which are a pixel or two wide.</summary>
-    private const int Pixels = 256,
-        Pieces = 420;
+    /// <summary>Width and height of the texture.</summary>
+    private const int Pixels = 256;
+
+    /// <summary>Pieces of glass in the texture. They are a pixel or two wide.</summary>
+    private const int Pieces = 420;
 
     private static readonly Color Soot = Color.Hex(0x08080A, 0.85f);
 

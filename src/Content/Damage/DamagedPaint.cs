@@ -7,25 +7,31 @@ namespace Slipline.Content.Damage;
 /// <summary>Copies of a car's paint with what its hits have left on it, in the layout of <see cref="LiveryMap"/>.</summary>
 internal static class DamagedPaint
 {
-    private const int Width = WearPatterns.Width,
-        Height = WearPatterns.Height;
+    private const int Width = WearPatterns.Width;
+    private const int Height = WearPatterns.Height;
 
-    private static readonly Vector3 BareMetal = new(0.62f, 0.63f, 0.64f),
-        Primer = new(0.46f, 0.46f, 0.47f),
-        Dust = new(0.56f, 0.52f, 0.46f),
-        Soot = new(0.2f, 0.19f, 0.18f);
+    private static readonly Vector3 BareMetal = new(0.62f, 0.63f, 0.64f);
+    private static readonly Vector3 Primer = new(0.46f, 0.46f, 0.47f);
+    private static readonly Vector3 Dust = new(0.56f, 0.52f, 0.46f);
+    private static readonly Vector3 Soot = new(0.2f, 0.19f, 0.18f);
 
-    /// <summary>How much the thickest dirt, primer and soot cover.</summary>
-    private const float DustCovers = 0.65f,
-        PrimerCovers = 0.9f,
-        SootCovers = 0.7f;
+    /// <summary>How much the thickest dirt covers.</summary>
+    private const float DustCovers = 0.65f;
+
+    /// <summary>How much the thickest primer covers.</summary>
+    private const float PrimerCovers = 0.9f;
+
+    /// <summary>How much the thickest soot covers.</summary>
+    private const float SootCovers = 0.7f;
 
     /// <summary>How much soot clings to metal that has given way, where soot can reach it.</summary>
     private const float SootOnBent = 0.45f;
 
-    /// <summary>Share of its gloss that the most worn paint loses, and metres by which metal has to give way for that.</summary>
-    private const float Dulled = 0.75f,
-        FullyBent = 0.1f;
+    /// <summary>Share of its gloss that the most worn paint loses.</summary>
+    private const float Dulled = 0.75f;
+
+    /// <summary>Metres by which metal has to give way for that.</summary>
+    private const float FullyBent = 0.1f;
 
     /// <summary>Paints what all cars share in the background, since a crash must not wait for it.</summary>
     private static readonly Lazy<Task> Painting = new(static () => Task.Run(static () => _ = WearPatterns.Shared.Value));

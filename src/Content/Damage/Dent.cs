@@ -8,59 +8,86 @@ namespace Slipline.Content.Damage;
 /// <param name="Depth">Metres.</param>
 internal readonly record struct Dent(Vector3 Place, Vector3 Push, float Start, float HalfWidth, float Depth)
 {
-    /// <summary>Metres over which the dent runs out: along the push, to either side, and upwards from a height above its middle.</summary>
-    private const float ShortestLength = 1.25f,
-        LeastSide = 0.5f,
-        Flat = 0.25f,
-        Rise = 0.75f;
+    /// <summary>Metres over which the dent runs out along the push, at least.</summary>
+    private const float MinLength = 1.25f;
 
-    /// <summary>Folds in the metal, relative to the depth: upwards, to the side and along the push.</summary>
-    private const float FoldUp = 0.17f,
-        FoldAside = 0.11f,
-        FoldAlong = 0.2f;
+    /// <summary>Metres over which the dent runs out to either side, at least.</summary>
+    private const float MinSide = 0.5f;
 
-    /// <summary>How far a bonnet or a boot lid buckles upwards, relative to the depth; from which height; how close its folds are.</summary>
-    private const float Buckle = 0.55f,
-        LowestLid = 0.6f,
-        FoldsOfLid = 1.6f;
+    /// <summary>Metres above the dent's middle up to which it keeps its depth.</summary>
+    private const float Flat = 0.25f;
 
-    /// <summary>
-    /// The same, relative to the depth, for very deep dents: in a shorter one the metal would pass through itself, and the whole end of
-    /// the car gives way.
-    /// </summary>
-    private const float LengthOfDeep = 2.6f,
-        SideOfDeep = 1.2f,
-        BuckleOfDeep = 0.95f;
+    /// <summary>Metres above that over which it runs out.</summary>
+    private const float Rise = 0.75f;
 
-    /// <summary>
-    /// How far the wings bow out over the front wheels, relative to the depth; from which distance from the car's middle, in metres; and
-    /// the end of the bow, relative to the dent's length.
-    /// </summary>
-    private const float WingBow = 0.3f,
-        InsideWing = 0.55f,
-        OutsideWing = 0.78f,
-        WingEnd = 1.4f;
+    /// <summary>Folds in the metal upwards, relative to the depth.</summary>
+    private const float FoldUp = 0.17f;
 
-    /// <summary>Metres above the road from which folds grow shallow, and above which there are none: an open bonnet only buckles.</summary>
-    private const float FoldsTo = 0.95f,
-        SmoothFrom = 1.15f;
+    /// <summary>Folds in the metal to the side, relative to the depth.</summary>
+    private const float FoldAside = 0.11f;
 
-    /// <summary>Metres: half the width of the bare line along a crease, and between two creases upwards and along the push.</summary>
-    private const float HalfCrease = 0.011f,
-        CreaseUp = 0.37f,
-        CreaseAlong = 0.59f;
+    /// <summary>Folds in the metal along the push, relative to the depth.</summary>
+    private const float FoldAlong = 0.2f;
 
-    /// <summary>Metres by which the metal folds before a crease loses its paint, and until it has lost it all.</summary>
-    private const float WearsCrease = 0.04f,
-        BaresCrease = 0.14f;
+    /// <summary>How far a bonnet or a boot lid buckles upwards, relative to the depth.</summary>
+    private const float Buckle = 0.55f;
 
-    /// <summary>
-    /// Metres by which metal gives way where the other side has rubbed off as much paint as it can, and the share of the grain that stays
-    /// painted: along a flank, and at the ends, which are pushed in and hardly rubbed.
-    /// </summary>
-    private const float FullyRubbed = 0.2f,
-        PaintedFlank = 0.57f,
-        PaintedEnd = 0.74f;
+    /// <summary>Metres above the road from which metal buckles like a lid.</summary>
+    private const float MinLidHeight = 0.6f;
+
+    /// <summary>How close the folds of a lid are.</summary>
+    private const float FoldsOfLid = 1.6f;
+
+    /// <summary>The length of a very deep dent, relative to its depth: in a shorter one the metal would pass through itself.</summary>
+    private const float LengthOfDeep = 2.6f;
+
+    /// <summary>The reach of a very deep dent to either side, relative to its depth: the whole end of the car gives way.</summary>
+    private const float SideOfDeep = 1.2f;
+
+    /// <summary>How far a lid buckles over a very deep dent, relative to its depth.</summary>
+    private const float BuckleOfDeep = 0.95f;
+
+    /// <summary>How far the wings bow out over the front wheels, relative to the depth.</summary>
+    private const float WingBow = 0.3f;
+
+    /// <summary>Metres from the car's middle at which the bow begins.</summary>
+    private const float InsideWing = 0.55f;
+
+    /// <summary>Metres from the car's middle from which the bow is complete.</summary>
+    private const float OutsideWing = 0.78f;
+
+    /// <summary>The end of the bow, relative to the dent's length.</summary>
+    private const float WingEnd = 1.4f;
+
+    /// <summary>Metres above the road from which folds grow shallow.</summary>
+    private const float FoldsTo = 0.95f;
+
+    /// <summary>Metres above the road from which there are no folds: an open bonnet only buckles.</summary>
+    private const float SmoothFrom = 1.15f;
+
+    /// <summary>Metres: half the width of the bare line along a crease.</summary>
+    private const float HalfCrease = 0.011f;
+
+    /// <summary>Metres between two creases, upwards.</summary>
+    private const float CreaseUp = 0.37f;
+
+    /// <summary>Metres between two creases, along the push.</summary>
+    private const float CreaseAlong = 0.59f;
+
+    /// <summary>Metres by which the metal folds before a crease begins to lose its paint.</summary>
+    private const float WearsCrease = 0.04f;
+
+    /// <summary>Metres by which it folds until the crease has lost all its paint.</summary>
+    private const float BaresCrease = 0.14f;
+
+    /// <summary>Metres by which metal gives way where the other side has rubbed off as much paint as it can.</summary>
+    private const float FullyRubbed = 0.2f;
+
+    /// <summary>Share of the grain that stays painted along a flank.</summary>
+    private const float PaintedFlank = 0.57f;
+
+    /// <summary>Share of the grain that stays painted at the ends, which are pushed in and hardly rubbed.</summary>
+    private const float PaintedEnd = 0.74f;
 
     /// <summary>Cosine of the largest angle between two hits that make one dent.</summary>
     private const float SameWay = 0.7f;
@@ -77,8 +104,8 @@ internal readonly record struct Dent(Vector3 Place, Vector3 Push, float Start, f
     /// <summary>How sharply a bonnet's buckle is folded, from 0 to 1: for what the driver sees of it over the dashboard.</summary>
     public float LidFolds { get; init; }
 
-    private float Length => Radius > 0 ? Radius : MathF.Max(ShortestLength, Depth * LengthOfDeep);
-    private float Side => MathF.Max(LeastSide, Depth * SideOfDeep);
+    private float Length => Radius > 0 ? Radius : MathF.Max(MinLength, Depth * LengthOfDeep);
+    private float Side => MathF.Max(MinSide, Depth * SideOfDeep);
     public Vector3 Aside => new(Push.Z, 0, -Push.X);
 
     /// <summary>The dent after a second hit in the same place: what the first one has pushed in stays so.</summary>
@@ -175,7 +202,7 @@ internal readonly record struct Dent(Vector3 Place, Vector3 Push, float Start, f
         MathF.Max(Buckle, Depth * BuckleOfDeep)
         * Push.Z
         * Push.Z
-        * Smoothing.Ramp(height, LowestLid, LowestLid + 0.2f)
+        * Smoothing.Ramp(height, MinLidHeight, MinLidHeight + 0.2f)
         * MathF.Sin(MathF.PI * Math.Clamp(along * 1.3f, 0, 1));
 
     /// <summary>Metal that is pushed back from the nose gives way outwards, away from the wheel.</summary>

@@ -13,14 +13,16 @@ internal sealed class DentedBody(CarModel model, DentRules rules)
 
     /// <summary>Metres between two dents at least, and their number.</summary>
     private const float Apart = 0.55f;
-    private const int Most = 6;
+    private const int MaxDents = 6;
 
     /// <summary>Frames within which one hit may change a car several times. Only its last state is worth the work of showing it.</summary>
     public const int FramesOfHit = 2;
 
-    /// <summary>Metres: the height of a bumper.</summary>
-    private const float LowestPlace = 0.45f,
-        HighestPlace = 0.65f;
+    /// <summary>Metres above the road: the lower edge of a bumper.</summary>
+    private const float MinPlace = 0.45f;
+
+    /// <summary>Metres above the road: the upper edge of a bumper.</summary>
+    private const float MaxPlace = 0.65f;
 
     /// <summary>The square of a push's horizontal share below which it comes from above or below.</summary>
     private const float FlattestPush = 0.25f;
@@ -70,12 +72,12 @@ internal sealed class DentedBody(CarModel model, DentRules rules)
             return;
         push = Vector3.Normalize(push);
         var place = model.Transform.InverseTransformPoint(contact.Point);
-        place.Y = Math.Clamp(place.Y, LowestPlace, HighestPlace);
+        place.Y = Math.Clamp(place.Y, MinPlace, MaxPlace);
         var old = _dents.FindIndex(dent => Vector3.Distance(dent.Place, place) < Apart);
         var deepest = float.Lerp(rules.MaxDepthAtSides, rules.MaxDepthAtEnds, push.Z * push.Z);
         var before = rules.AddsUp && old >= 0 ? MathF.Min(_dents[old].Depth, deepest) : 0;
         var depth = before + (deepest - before) * strength * rules.CrushedAtOnce;
-        var isNew = depth >= Shallowest && (old < 0 ? _dents.Count < Most : depth >= _dents[old].Depth + Shallowest);
+        var isNew = depth >= Shallowest && (old < 0 ? _dents.Count < MaxDents : depth >= _dents[old].Depth + Shallowest);
         if (_shown == null)
             Remember(mesh);
         var hasLoosened = _rear?.Add(place, strength, _whole.Near!) == true;

@@ -5,20 +5,23 @@ namespace Slipline.Content.Damage;
 /// <summary>Copies a car's mesh with dents in it. Around a dent the triangles are split, since smooth panels have few.</summary>
 internal static class DentedMesh
 {
-    /// <summary>
-    /// Metres by which bent metal may lie off the triangles' edges: in a mesh for the vicinity, and in one for the distance and for
-    /// shadows.
-    /// </summary>
-    public const float NearTolerance = 0.012f,
-        FarTolerance = 0.1f;
+    /// <summary>Metres by which bent metal may lie off the triangles' edges, in a mesh for the vicinity.</summary>
+    public const float NearTolerance = 0.012f;
+
+    /// <summary>The same, in a mesh for the distance and for shadows.</summary>
+    public const float FarTolerance = 0.1f;
 
     /// <summary>How often an edge is split at most.</summary>
-    private const int MostSplits = 4;
+    private const int MaxSplits = 4;
 
-    /// <summary>Metres: the shortest edge that is split, the distance of the points that are tried on it, and how exactly a crease is found.</summary>
-    private const float ShortestEdge = 0.06f,
-        TriedEvery = 0.09f,
-        CreaseAccuracy = 0.008f;
+    /// <summary>Metres: the shortest edge that is split.</summary>
+    private const float MinEdge = 0.06f;
+
+    /// <summary>Metres between the points that are tried on an edge.</summary>
+    private const float TriedEvery = 0.09f;
+
+    /// <summary>Metres: how exactly a crease is found.</summary>
+    private const float CreaseAccuracy = 0.008f;
 
     /// <summary>Metres between the points that tell how a surface has turned.</summary>
     private const float Step = 0.012f;
@@ -60,13 +63,13 @@ internal static class DentedMesh
     /// <summary>Splits triangles where the bent metal lies farthest off their edges, which is along its creases.</summary>
     /// <param name="tolerance">In metres.</param>
     public static uint[] Refine(uint[] triangles, List<Vertex> vertices, IReadOnlyList<Dent> dents, float tolerance) =>
-        new MeshSplitter(vertices, (from, to) => FarthestOff(from, to, dents, tolerance)).Split(triangles, MostSplits);
+        new MeshSplitter(vertices, (from, to) => FarthestOff(from, to, dents, tolerance)).Split(triangles, MaxSplits);
 
     /// <summary>The place on an edge, from 0 to 1, at which the bent metal lies farthest off it. 0: nowhere by more than the tolerance.</summary>
     private static float FarthestOff(Vector3 from, Vector3 to, IReadOnlyList<Dent> dents, float tolerance)
     {
         var length = Vector3.Distance(from, to);
-        if (length < ShortestEdge || !IsReached((from + to) / 2, length / 2, dents))
+        if (length < MinEdge || !IsReached((from + to) / 2, length / 2, dents))
             return 0;
         var (start, end) = (Move(from, dents), Move(to, dents));
         var (count, farthest, share) = ((int)(length / TriedEvery) + 2, tolerance, 0f);

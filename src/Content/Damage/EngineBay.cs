@@ -8,17 +8,19 @@ namespace Slipline.Content.Damage;
 /// <param name="back">The place of the bonnet's hinges along the car.</param>
 internal sealed class EngineBay(Mesh car, float halfWidth, float back)
 {
-    private static readonly Color Aluminium = Color.Hex(0xB4B9BF),
-        Steel = Color.Hex(0x7C8188),
-        CamCover = Color.Hex(0xC2321E),
-        Rubber = Color.Hex(0x1C1D20),
-        Tank = Color.Hex(0xE6E4D8),
-        Battery = Color.Hex(0x26282D),
-        Cap = Color.Hex(0xF2B21C);
+    private static readonly Color Aluminium = Color.Hex(0xB4B9BF);
+    private static readonly Color Steel = Color.Hex(0x7C8188);
+    private static readonly Color CamCover = Color.Hex(0xC2321E);
+    private static readonly Color Rubber = Color.Hex(0x1C1D20);
+    private static readonly Color Tank = Color.Hex(0xE6E4D8);
+    private static readonly Color Battery = Color.Hex(0x26282D);
+    private static readonly Color Cap = Color.Hex(0xF2B21C);
 
-    /// <summary>Metres: from the radiator's place to the tip of the nose, and by which a bonnet falls to its sides and its front.</summary>
-    private const float NoseDepth = 0.16f,
-        Camber = 0.09f;
+    /// <summary>Metres from the radiator's place to the tip of the nose.</summary>
+    private const float NoseDepth = 0.16f;
+
+    /// <summary>Metres by which a bonnet falls to its sides and its front.</summary>
+    private const float Camber = 0.09f;
 
     /// <summary>
     /// Metres to either side within which the bonnet's height is measured. Where a flat bonnet has no corners there, the nearest

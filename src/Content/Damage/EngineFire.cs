@@ -14,9 +14,11 @@ public static class EngineFire
     /// <summary>Metres above the engine at which the flames turn into smoke.</summary>
     private const float SmokeHeight = 0.95f;
 
-    /// <summary>Metres: width of the light on the road, and reach of the one that also lights cars and walls at night.</summary>
-    private const float LitWidth = 6,
-        NightReach = 11;
+    /// <summary>Metres: width of the light on the road.</summary>
+    private const float LitWidth = 6;
+
+    /// <summary>Metres: reach of the light that also falls on cars and walls at night.</summary>
+    private const float NightReach = 11;
 
     private const int FlamePictures = 4;
 

@@ -22,14 +22,20 @@ internal sealed class FrontWear(CarModel model)
     /// <summary>Share of a push that has to go backwards.</summary>
     private const float FromAhead = 0.5f;
 
-    /// <summary>Half the bonnet's width relative to the car's, and the degrees by which it is askew.</summary>
-    private const float HalfWidth = 0.33f,
-        Askew = 5;
+    /// <summary>Half the bonnet's width relative to the car's.</summary>
+    private const float HalfWidth = 0.33f;
 
-    /// <summary>Metres between the windscreen and the hinges, and from the lamps up to the bonnet's edge, and how far a flat nose falls to it.</summary>
-    private const float FromWindow = 0.07f,
-        AboveLamps = 0.03f,
-        Fall = 0.25f;
+    /// <summary>Degrees by which the bonnet is askew.</summary>
+    private const float Askew = 5;
+
+    /// <summary>Metres between the windscreen and the hinges.</summary>
+    private const float FromWindow = 0.07f;
+
+    /// <summary>Metres from the lamps up to the bonnet's edge.</summary>
+    private const float AboveLamps = 0.03f;
+
+    /// <summary>Metres by which a flat nose falls to that edge.</summary>
+    private const float Fall = 0.25f;
 
     /// <summary>Of the engine bay, in metres.</summary>
     private const float BayDepth = 0.3f;
@@ -37,13 +43,17 @@ internal sealed class FrontWear(CarModel model)
     /// <summary>The stage from which the bumper hangs.</summary>
     private const int BumperStage = 2;
 
-    /// <summary>Degrees by which the bumper hangs down and sticks out.</summary>
-    private const float Droop = 5,
-        StandsOut = 7;
+    /// <summary>Degrees by which the bumper hangs down.</summary>
+    private const float Droop = 5;
 
-    /// <summary>Metres: from the bumper's upper edge to the lamps, and from the front wheels to its ends.</summary>
-    private const float UnderLamps = 0.13f,
-        FromWheel = 0.06f;
+    /// <summary>Degrees by which the bumper sticks out.</summary>
+    private const float StandsOut = 7;
+
+    /// <summary>Metres from the bumper's upper edge to the lamps.</summary>
+    private const float UnderLamps = 0.13f;
+
+    /// <summary>Metres from the front wheels to the bumper's ends.</summary>
+    private const float FromWheel = 0.06f;
 
     /// <summary>Metres. Dents move the lamps later on.</summary>
     private readonly float _lampHeight = model.Lamps[CarSlot.HeadLamp].Places.Average(static lamp => lamp.Transform.LocalPosition.Y);

@@ -8,9 +8,11 @@ namespace Slipline.Content.Damage;
 /// <param name="Hinge">The point about which it has turned.</param>
 internal sealed record LoosePanel(Vector3 Min, Vector3 Max, Vector3 Hinge, Quaternion Turn)
 {
-    /// <summary>Metres by which the frame behind a panel is smaller, and between a panel's two sides.</summary>
-    private const float Frame = 0.035f,
-        Thickness = 0.008f;
+    /// <summary>Metres by which the frame behind a panel is smaller.</summary>
+    private const float Frame = 0.035f;
+
+    /// <summary>Metres between a panel's two sides.</summary>
+    private const float Thickness = 0.008f;
 
     /// <summary>Metres from the edge of a hollow to its floor.</summary>
     private const float SlopeOfHollow = 0.1f;
@@ -30,9 +32,11 @@ internal sealed record LoosePanel(Vector3 Min, Vector3 Max, Vector3 Hinge, Quate
     ];
     private static readonly CarSlot[] Fittings = [CarSlot.Trim, CarSlot.Metal];
 
-    /// <summary>Of a bare frame, and the shade of a painted one.</summary>
-    private static readonly uint FrameColor = Color.Hex(0x17181B).ToRgba(),
-        FrameShade = Color.Hex(0xB4B4B8).ToRgba();
+    /// <summary>The colour of a bare frame.</summary>
+    private static readonly uint FrameColor = Color.Hex(0x17181B).ToRgba();
+
+    /// <summary>The shade of a painted frame.</summary>
+    private static readonly uint FrameShade = Color.Hex(0xB4B4B8).ToRgba();
 
     public bool IsLost { get; init; }
 

@@ -6,40 +6,52 @@ namespace Slipline.Content.Damage;
 /// <summary>What has come loose or broken at the rear of a car, in the car's own space.</summary>
 internal sealed class RearDamage
 {
-    /// <summary>Height of the bumper's upper edge, relative to that of the tail lamps, and its distance from the rear wheels in metres.</summary>
-    private const float TopUnderLamps = 0.88f,
-        FromWheel = 0.08f;
+    /// <summary>Height of the bumper's upper edge, relative to that of the tail lamps.</summary>
+    private const float TopUnderLamps = 0.88f;
+
+    /// <summary>Metres from the rear wheels to the bumper's ends.</summary>
+    private const float FromWheel = 0.08f;
 
     /// <summary>Metres from the middle within which the hollow of the number plate lies.</summary>
     private const float HollowHalfWidth = 0.4f;
 
-    /// <summary>
-    /// Half the boot lid's width relative to the car's, its least and greatest length in metres, and the degrees by which it is
-    /// askew.
-    /// </summary>
-    private const float BootHalfWidth = 0.44f,
-        ShortestBoot = 0.35f,
-        LongestBoot = 0.8f,
-        BootAskew = 4,
-        FinHalfWidth = 0.15f;
+    /// <summary>Half the boot lid's width relative to the car's.</summary>
+    private const float BootHalfWidth = 0.44f;
 
-    /// <summary>Metres above the lid from which on everything is a wing, and under the roof, which a hatchback has there.</summary>
-    private const float UnderWing = 0.03f,
-        UnderRoof = 0.03f;
+    /// <summary>Metres.</summary>
+    private const float MinBootLength = 0.35f;
+
+    /// <summary>Metres.</summary>
+    private const float MaxBootLength = 0.8f;
+
+    /// <summary>Degrees by which the boot lid is askew.</summary>
+    private const float BootAskew = 4;
+
+    /// <summary>Half a fin's width relative to the car's.</summary>
+    private const float FinHalfWidth = 0.15f;
+
+    /// <summary>Metres above the lid from which on everything is a wing.</summary>
+    private const float UnderWing = 0.03f;
+
+    /// <summary>Metres under the roof, which a hatchback has there.</summary>
+    private const float UnderRoof = 0.03f;
 
     /// <summary>Metres from the middle at which a broken lamp begins.</summary>
     private const float LampFrom = 0.28f;
 
     /// <summary>Metres: the steel beam behind the bumper, its place under the bumper's upper edge, and its distance from the skin.</summary>
     private static readonly Vector3 BeamSize = new(1.2f, 0.085f, 0.06f);
-    private const float BeamUnderEdge = 0.15f,
-        BeamInside = 0.015f;
+    private const float BeamUnderEdge = 0.15f;
+    private const float BeamInside = 0.015f;
 
-    /// <summary>Metres: the brackets that hold the beam, their distance from the middle, and the holes between them.</summary>
-    private static readonly Vector3 Bracket = new(0.09f, 0.15f, 0.05f),
-        Hole = new(0.06f, 0.035f, 0.01f);
-    private const float BracketFromMiddle = 0.43f,
-        HolesApart = 0.14f;
+    /// <summary>Metres: the size of the brackets that hold the beam.</summary>
+    private static readonly Vector3 Bracket = new(0.09f, 0.15f, 0.05f);
+
+    /// <summary>Metres: the size of the holes between them.</summary>
+    private static readonly Vector3 Hole = new(0.06f, 0.035f, 0.01f);
+
+    private const float BracketFromMiddle = 0.43f;
+    private const float HolesApart = 0.14f;
 
     private static readonly uint DeadLamp = Color.Hex(0x240C0C).ToRgba();
 
@@ -189,7 +201,7 @@ internal sealed class RearDamage
         var (tail, window, top) = (whole.Min.Z, float.MaxValue, bottom);
         foreach (var corner in whole.Parts[(int)CarSlot.Glass])
             window = MathF.Min(window, whole.Vertices[(int)corner].Position.Z);
-        var front = Math.Clamp(window, tail + ShortestBoot, tail + LongestBoot);
+        var front = Math.Clamp(window, tail + MinBootLength, tail + MaxBootLength);
         var (halfWidth, highest) = (BootHalfWidth * _model.Size.X, 0f);
         // Beside the middle, where a car may have a fin.
         foreach (var corner in whole.Parts[(int)CarSlot.Paint])

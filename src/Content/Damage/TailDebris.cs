@@ -36,9 +36,11 @@ internal sealed class TailDebris(CarModel model)
 
     private static readonly ParticleLook Flash = CrashDebris.Flash with { Lifetime = (0.03f, 0.055f), StartBox = new(0.6f, 0, 0.1f) };
 
-    /// <summary>Metres from the middle of the tail: up to the edge of the boot, and back, clear of the car's body.</summary>
-    private const float Height = 1.05f,
-        Behind = 0.3f;
+    /// <summary>Metres from the middle of the tail up to the edge of the boot.</summary>
+    private const float Height = 1.05f;
+
+    /// <summary>Metres back from the middle of the tail, clear of the car's body.</summary>
+    private const float Behind = 0.3f;
 
     private readonly ParticleEmitter[] _emitters =
     [

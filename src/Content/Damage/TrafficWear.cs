@@ -11,19 +11,21 @@ namespace Slipline.Content.Damage;
 internal sealed class TrafficWear(CarModel model) : Component, ICollisionListener
 {
     /// <summary>
-    /// m/s of closing speed that leave the first dent and the deepest. What counts is not how much the car feels: a van or a bus crumples
-    /// as well.
+    /// m/s of closing speed that leave the first dent. What counts is not how much the car feels: a van or a bus crumples as well.
     /// </summary>
-    private const float Softest = 3,
-        Hardest = 22;
+    private const float MinClosing = 3;
 
-    /// <summary>
-    /// Strength of the hit that scrapes the paint, of one from behind that bursts the rear lamps, and of one in the front that lets the
-    /// engine steam.
-    /// </summary>
-    private const float Scrapes = 0.25f,
-        BurstsLamps = 0.4f,
-        Steams = 0.6f;
+    /// <summary>m/s of closing speed that leave the deepest dent.</summary>
+    private const float MaxClosing = 22;
+
+    /// <summary>Strength of the hit that scrapes the paint.</summary>
+    private const float Scrapes = 0.25f;
+
+    /// <summary>Strength of the hit from behind that bursts the rear lamps.</summary>
+    private const float BurstsLamps = 0.4f;
+
+    /// <summary>Strength of the hit in the front that lets the engine steam.</summary>
+    private const float Steams = 0.6f;
 
     /// <summary>Share of the burst out of the tail at a wall or a rail, where the player's car hides none of it.</summary>
     private const float BurstAtWall = 0.35f;
@@ -62,7 +64,7 @@ internal sealed class TrafficWear(CarModel model) : Component, ICollisionListene
     {
         if (Crash.Of(collision) is not { } crash)
             return;
-        var strength = MathF.Sqrt(crash.ClosingSpeed.RemapClamped(Softest, Hardest, 0, 1));
+        var strength = MathF.Sqrt(crash.ClosingSpeed.RemapClamped(MinClosing, MaxClosing, 0, 1));
         _body.Add(crash, strength);
         if (strength >= Scrapes)
             _paint.Show(Scraped with { Dents = _body.Dents }, _body.Whole).Forget();

@@ -6,11 +6,11 @@ namespace Slipline.Content.Damage;
 /// <summary>The axles, exhaust and frame under a traffic car. Only cars that were hit have them, since only those roll over.</summary>
 internal static class Undercarriage
 {
-    private static readonly Color Steel = Color.Hex(0x9297A0),
-        Frame = Color.Hex(0x6A6F77),
-        Exhaust = Color.Hex(0xC8B8A0),
-        Alloy = Color.Hex(0xC0C5CC),
-        Tank = Color.Hex(0x36383E);
+    private static readonly Color Steel = Color.Hex(0x9297A0);
+    private static readonly Color Frame = Color.Hex(0x6A6F77);
+    private static readonly Color Exhaust = Color.Hex(0xC8B8A0);
+    private static readonly Color Alloy = Color.Hex(0xC0C5CC);
+    private static readonly Color Tank = Color.Hex(0x36383E);
 
     private static readonly uint Floor = Color.Hex(0x4E5157).ToRgba();
 

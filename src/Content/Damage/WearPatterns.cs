@@ -9,21 +9,30 @@ namespace Slipline.Content.Damage;
 internal sealed class WearPatterns
 {
     /// <summary>Pixels. A larger picture would hold up the frame that uploads it.</summary>
-    public const int Width = 768,
-        Height = 480;
+    public const int Width = 768;
+
+    /// <summary>Pixels.</summary>
+    public const int Height = 480;
 
     /// <summary>Metres that the picture covers: along the car, and around it at its waist.</summary>
     private static readonly Vector2 Size = new(5.9f, 3);
 
-    /// <summary>Scrapes on each flank: where they begin between the roof's middle at 0 and the sill at 1, and their number.</summary>
-    private const float HighestScrape = 0.54f,
-        LowestScrape = 0.8f;
+    /// <summary>Where scrapes on a flank begin, between the roof's middle at 0 and the sill at 1.</summary>
+    private const float ScrapesFrom = 0.54f;
+
+    /// <summary>Where scrapes on a flank end.</summary>
+    private const float ScrapesTo = 0.8f;
+
     private const int Scrapes = 9;
 
-    /// <summary>Metres: length and height of a scrape, and the distance between its lines, which is uneven.</summary>
-    private static readonly (float Least, float Most) ScrapeLength = (0.4f, 1.7f),
-        ScrapeHeight = (0.04f, 0.15f),
-        LinesApart = (0.004f, 0.024f);
+    /// <summary>Metres.</summary>
+    private static readonly (float Least, float Most) ScrapeLength = (0.4f, 1.7f);
+
+    /// <summary>Metres.</summary>
+    private static readonly (float Least, float Most) ScrapeHeight = (0.04f, 0.15f);
+
+    /// <summary>Metres between the lines of a scrape, which is uneven.</summary>
+    private static readonly (float Least, float Most) LinesApart = (0.004f, 0.024f);
 
     /// <summary>Single scratches all over the car, and their length in metres.</summary>
     private const int Scratches = 260;
@@ -69,7 +78,7 @@ internal sealed class WearPatterns
     private void AddScrape(int side, float soon)
     {
         var (length, height) = (Pick(ScrapeLength), Pick(ScrapeHeight));
-        var start = new Vector2(_random.Range(0.1f, 0.9f - length / Size.X), 0.5f + side * _random.Range(HighestScrape, LowestScrape) / 2);
+        var start = new Vector2(_random.Range(0.1f, 0.9f - length / Size.X), 0.5f + side * _random.Range(ScrapesFrom, ScrapesTo) / 2);
         for (var down = 0f; down < height; down += Pick(LinesApart))
         {
             var line = length * MathF.Sqrt(_random.Value());

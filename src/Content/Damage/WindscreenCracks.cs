@@ -12,12 +12,15 @@ internal sealed class WindscreenCracks(MeshRenderer glass, CloseUp left, CloseUp
     private static readonly Vector2 Half = new(0.62f, 0.3f);
 
     /// <summary>
-    /// Metres from the driver's eyes to the middle of the cracked part, for a hit on the left and on the right, and to the pillar
-    /// where the glass ends. The first star is clear of the road ahead.
+    /// Metres from the driver's eyes to the middle of the cracked part, for a hit on the left. The first star is clear of the road ahead.
     /// </summary>
-    private const float LeftAside = 0.02f,
-        RightAside = 0.14f,
-        ToPillar = -0.32f;
+    private const float LeftAside = 0.02f;
+
+    /// <summary>The same for a hit on the right.</summary>
+    private const float RightAside = 0.14f;
+
+    /// <summary>Metres from the driver's eyes to the pillar where the glass ends.</summary>
+    private const float ToPillar = -0.32f;
 
     /// <summary>Metres of the glass that the edge of the dashboard hides.</summary>
     private const float AboveFoot = 0.015f;
@@ -157,8 +160,8 @@ internal sealed class WindscreenCracks(MeshRenderer glass, CloseUp left, CloseUp
     /// <summary>Rays with kinks from the point of the blow, and rings between them.</summary>
     private static void AddStar(List<(Vector2, Vector2, float)> lines, RandomSource random, Vector2 centre, float reach)
     {
-        const int Rays = 13,
-            Rings = 4;
+        const int Rays = 13;
+        const int Rings = 4;
         var corners = new Vector2[Rays, Rings + 1];
         for (var ray = 0; ray < Rays; ray++)
         {

@@ -5,19 +5,25 @@ namespace Slipline.Content.Effects;
 /// <summary>The shadow right under a car, which makes it stand on the ground.</summary>
 public static class ContactShadow
 {
-    private const float Wider = 1.42f,
-        Longer = 1.34f,
-        Lift = 0.015f,
-        UnderBody = 0.9f;
+    private const float Wider = 1.42f;
+    private const float Longer = 1.34f;
+    private const float Lift = 0.015f;
+    private const float UnderBody = 0.9f;
 
-    /// <summary>Where the body's shadow ends and where it is darkest, in half lengths and half widths of the car.</summary>
-    private static readonly Vector2 Behind = new(Longer, 0.88f),
-        Ahead = new(Longer, 0.66f),
-        Beside = new(1.3f, 0.76f);
+    /// <summary>Where the body's shadow ends and is darkest behind the car, in half lengths and half widths of the car.</summary>
+    private static readonly Vector2 Behind = new(Longer, 0.88f);
+
+    /// <summary>The same ahead of the car.</summary>
+    private static readonly Vector2 Ahead = new(Longer, 0.66f);
+
+    /// <summary>The same beside the car.</summary>
+    private static readonly Vector2 Beside = new(1.3f, 0.76f);
 
     /// <summary>In half lengths and half widths of the car.</summary>
-    private static readonly Vector2 TyrePlace = new(0.64f, 0.84f),
-        TyreReach = new(0.38f, 0.40f);
+    private static readonly Vector2 TyrePlace = new(0.64f, 0.84f);
+
+    /// <summary>In half lengths and half widths of the car.</summary>
+    private static readonly Vector2 TyreReach = new(0.38f, 0.40f);
 
     private static readonly Material Dark = new("under car")
     {

@@ -5,9 +5,9 @@ namespace Slipline.Content.Fonts;
 /// <summary>Packs shapes into one channel of a texture, in shelves.</summary>
 internal sealed class AtlasPage(Texture texture, int channel)
 {
-    private int _x,
-        _y,
-        _shelf;
+    private int _x;
+    private int _y;
+    private int _shelf;
 
     /// <summary>Copies a shape into the next free place and returns it: left, top, right and bottom in 0 to 1.</summary>
     public Vector4 Add(int width, int height, ReadOnlySpan<byte> shape)

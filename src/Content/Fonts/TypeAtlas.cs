@@ -12,8 +12,8 @@ public sealed class TypeAtlas : IBakedAsset
     /// <summary>The channel of the icons. The fonts have the other three.</summary>
     internal const int IconChannel = 3;
 
-    private const int Width = 2048,
-        Height = 1024;
+    private const int Width = 2048;
+    private const int Height = 1024;
 
     private static readonly (string Name, string FontFile)[] Cuts =
     [

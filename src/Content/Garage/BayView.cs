@@ -11,18 +11,18 @@ namespace Slipline.Content.Garage;
 /// </summary>
 internal static class BayView
 {
-    public const float HalfWidth = 100,
-        Top = 16,
-        Bottom = -8;
+    public const float HalfWidth = 100;
+    public const float Top = 16;
+    public const float Bottom = -8;
 
-    private const int Width = 4096,
-        Height = 492;
-    private const float Pixel = 2 * HalfWidth / Width,
-        Sun = 17;
-    private const float BridgeFrom = -14,
-        BridgeTo = 1,
-        Deck = 0.8f,
-        Pylon = 3.6f;
+    private const int Width = 4096;
+    private const int Height = 492;
+    private const float Pixel = 2 * HalfWidth / Width;
+    private const float Sun = 17;
+    private const float BridgeFrom = -14;
+    private const float BridgeTo = 1;
+    private const float Deck = 0.8f;
+    private const float Pylon = 3.6f;
 
     public static readonly BakedPicture Picture = new("garage/bay", ["src/Content/Garage/BayView.cs"], Paint);
 

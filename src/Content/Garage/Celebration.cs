@@ -11,8 +11,8 @@ namespace Slipline.Content.Garage;
 /// <summary>The particles that celebrate a purchase in the garage: sparks for an upgrade, confetti for a car.</summary>
 public sealed class Celebration : Component
 {
-    private const float TableRadius = 2.9f,
-        EngineVolume = 0.7f;
+    private const float TableRadius = 2.9f;
+    private const float EngineVolume = 0.7f;
 
     private static readonly Color[] PaperColors = [Theme.Accent, Color.White, Color.Hex(0xFF4F9A), Theme.Gem, Theme.Coin];
 

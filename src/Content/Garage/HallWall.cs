@@ -15,13 +15,13 @@ internal static class HallWall
     /// <summary>The place of the tools; the rims hang opposite.</summary>
     public const float Bay = 11;
 
-    private const int Width = 4096,
-        Height = 384;
-    private const float Length = ShowroomHall.Radius * (360 - 2 * ShowroomHall.WindowAngle) * Angles.ToRadians,
-        Pixel = Length / Width;
-    private const float Slat = 0.16f,
-        BetweenSpots = 2.2f,
-        BayWidth = 6.6f;
+    private const int Width = 4096;
+    private const int Height = 384;
+    private const float Length = ShowroomHall.Radius * (360 - 2 * ShowroomHall.WindowAngle) * Angles.ToRadians;
+    private const float Pixel = Length / Width;
+    private const float Slat = 0.16f;
+    private const float BetweenSpots = 2.2f;
+    private const float BayWidth = 6.6f;
 
     public static readonly BakedPicture Picture = new(
         "garage/wall",

@@ -8,8 +8,8 @@ namespace Slipline.Content.Garage;
 /// <summary>A polished floor with a pool of light on the turntable, and a shining ring around that.</summary>
 public static class ShowroomFloor
 {
-    private const float TableRadius = 2.95f,
-        Radius = ShowroomHall.Radius;
+    private const float TableRadius = 2.95f;
+    private const float Radius = ShowroomHall.Radius;
 
     public static SceneObject Build()
     {

@@ -6,16 +6,16 @@ namespace Slipline.Content.Garage;
 /// <summary>The furniture of the hall: cabinets, tyres, a bench, and rims on the wall.</summary>
 public static class ShowroomFurniture
 {
-    private const float Wall = ShowroomHall.Radius,
-        DegreesAMetre = 1 / (Wall * Angles.ToRadians);
-    private const float ToolsAt = 180 - HallWall.Bay * DegreesAMetre,
-        RimsAt = 180 + HallWall.Bay * DegreesAMetre;
+    private const float Wall = ShowroomHall.Radius;
+    private const float DegreesAMetre = 1 / (Wall * Angles.ToRadians);
+    private const float ToolsAt = 180 - HallWall.Bay * DegreesAMetre;
+    private const float RimsAt = 180 + HallWall.Bay * DegreesAMetre;
     private const int RimsInARow = 6;
 
-    private static readonly Color Black = Color.Hex(0x22242A),
-        Red = Color.Hex(0xA82A1C),
-        Steel = Color.Hex(0xA4A8B0),
-        Leather = Color.Hex(0x7A4A2C);
+    private static readonly Color Black = Color.Hex(0x22242A);
+    private static readonly Color Red = Color.Hex(0xA82A1C);
+    private static readonly Color Steel = Color.Hex(0xA4A8B0);
+    private static readonly Color Leather = Color.Hex(0x7A4A2C);
 
     public static IEnumerable<SceneObject> Build()
     {

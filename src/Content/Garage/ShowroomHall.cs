@@ -10,15 +10,15 @@ namespace Slipline.Content.Garage;
 /// </summary>
 public static class ShowroomHall
 {
-    public const float Radius = 10.5f,
-        WallHeight = 3.75f;
+    public const float Radius = 10.5f;
+    public const float WallHeight = 3.75f;
 
     /// <summary>Degrees from +z to each end of the window.</summary>
     public const float WindowAngle = 67.5f;
 
-    private const float BetweenPosts = 15,
-        ViewDistance = 90,
-        EyeHeight = 1.2f;
+    private const float BetweenPosts = 15;
+    private const float ViewDistance = 90;
+    private const float EyeHeight = 1.2f;
 
     private enum Part
     {

@@ -6,12 +6,12 @@ namespace Slipline.Content.Icons;
 /// <summary>Reads and writes square pictures of several sizes as a Windows icon file, without compression.</summary>
 internal static class IconFile
 {
-    private const int FileHeaderLength = 6,
-        EntryLength = 16,
-        PictureHeaderLength = 40;
-    private const short IconType = 1,
-        Planes = 1,
-        BitsPerPixel = 32;
+    private const int FileHeaderLength = 6;
+    private const int EntryLength = 16;
+    private const int PictureHeaderLength = 40;
+    private const short IconType = 1;
+    private const short Planes = 1;
+    private const short BitsPerPixel = 32;
 
     public static void Write(Stream to, IReadOnlyList<Texture> pictures)
     {

@@ -97,8 +97,8 @@ internal sealed class MapTextures : IBakedAsset
     /// <summary>Rows of hewn stones with dark joints. Each stone has its own shade.</summary>
     private static float Stones(float x, float y)
     {
-        const int rows = 5,
-            perRow = 4;
+        const int rows = 5;
+        const int perRow = 4;
         var row = (int)(y * rows);
         var along = x * perRow + (row % 2 == 0 ? 0 : 0.5f);
         var stone = (int)along % perRow;

@@ -13,8 +13,8 @@ internal static class MapTraffic
     // Distance of the nearest car that can appear. It matters only on an empty road and behind the player, since a lane's column grows at
     // its far end.
     private const float Nearest = 90;
-    private const float Farthest = 500;
-    private const float FarthestOnStraights = 600;
+    private const float MaxDistance = 500;
+    private const float MaxDistanceOnStraights = 600;
     private static readonly Vector2 Oncoming = new(70, 540);
 
     // Distance of a lane's first car during the countdown. It stands beside the start so that the player passes it at once, and leaves the
@@ -107,7 +107,7 @@ internal static class MapTraffic
     private static List<BackgroundCarSpawnForRoadLineConfigEntity> Spawns(RoadPlan road, bool hasOpponents)
     {
         var spawns = new List<BackgroundCarSpawnForRoadLineConfigEntity>();
-        var farthest = road.IsOneWay ? FarthestOnStraights : Farthest;
+        var farthest = road.IsOneWay ? MaxDistanceOnStraights : MaxDistance;
         for (var lane = 0; lane < road.LaneCount; lane++)
         {
             var stagger = road.IsOneWay || hasOpponents ? lane * Stagger : 0;

@@ -9,7 +9,7 @@ internal sealed class OcclusionCuller(RoadLayout road, MeshRenderer[] pieces, bo
     private const int OffTheRoad = -1;
 
     /// <summary>Metres beyond the edge of the road up to which the view is much like the one from the road.</summary>
-    private const float MostBeside = 1.5f;
+    private const float MaxBeside = 1.5f;
 
     private int _section = OffTheRoad;
 
@@ -20,7 +20,7 @@ internal sealed class OcclusionCuller(RoadLayout road, MeshRenderer[] pieces, bo
     {
         var eye = Host.Drawing.Viewpoint.Position;
         var (distance, offset) = road.Find(eye.X, eye.Z);
-        var isOnRoad = MathF.Abs(offset) < road.HalfWidth + MostBeside && eye.Y < road.HeightAt(distance) + Sightlines.EyeHeight;
+        var isOnRoad = MathF.Abs(offset) < road.HalfWidth + MaxBeside && eye.Y < road.HeightAt(distance) + Sightlines.EyeHeight;
         var section = isOnRoad ? (int)(road.Wrap(distance) / Sightlines.Section) : OffTheRoad;
         if (section == _section)
             return;

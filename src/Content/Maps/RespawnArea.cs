@@ -7,10 +7,14 @@ namespace Slipline.Content.Maps;
 /// <summary>One respawn box under a whole map. Its respawn point moves to the road place nearest to the car that fell in.</summary>
 internal sealed class RespawnArea(RoadLayout road, float laneOffset, Transform respawnPoint) : Component, ITriggerListener
 {
-    /// <summary>Metres below the lowest ground, beyond its edges, and from top to bottom.</summary>
-    private const float Depth = 8,
-        Margin = 1000,
-        Thickness = 200;
+    /// <summary>Metres below the lowest ground.</summary>
+    private const float Depth = 8;
+
+    /// <summary>Metres beyond the edges of the ground.</summary>
+    private const float Margin = 1000;
+
+    /// <summary>Metres from top to bottom.</summary>
+    private const float Thickness = 200;
 
     /// <summary>Metres above the road from which the car drops onto its wheels.</summary>
     private const float Lift = 0.3f;

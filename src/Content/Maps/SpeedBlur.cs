@@ -15,7 +15,7 @@ internal sealed class SpeedBlur : Component, IPostLateUpdate
     private const float Exposure = 1 / 30f;
 
     /// <summary>The longest blur, as a share of the texture: more of it would leave no detail that the eye could see move.</summary>
-    private const float LongestShare = 0.3f;
+    private const float MaxShare = 0.3f;
 
     // Blurring takes contrast away, and the more the faster. At the highest level this much of it is given back, most on the asphalt,
     // which would turn flat and grey in place of streaming by.
@@ -42,13 +42,13 @@ internal sealed class SpeedBlur : Component, IPostLateUpdate
     private const float SmearGrowth = 0.38f;
 
     /// <summary>Share of the camera's turn that blurs the picture at top speed: bends leave the road ahead sharp, and drifts do not.</summary>
-    private const float StrongestTurnBlur = 0.35f;
+    private const float MaxTurnBlur = 0.35f;
 
     /// <summary>Seconds until turns of the camera blur fully after slow motion: until then, they show the crash.</summary>
     private const float SharpAfterCrash = 2.5f;
 
     /// <summary>m/s. Faster changes of place are cuts to another view.</summary>
-    private const float FastestViewer = 120;
+    private const float MaxViewerSpeed = 120;
 
     /// <summary>m/s below the speed of a level at which it ends again, so that two levels never alternate.</summary>
     private const float Hysteresis = 2;
@@ -99,7 +99,7 @@ internal sealed class SpeedBlur : Component, IPostLateUpdate
     {
         var (last, seconds) = (_place, Host.Clock.UnscaledDeltaTime);
         _place = Host.Drawing.Viewpoint.Position;
-        if (seconds > 0 && (_place - last).Length() < FastestViewer * seconds)
+        if (seconds > 0 && (_place - last).Length() < MaxViewerSpeed * seconds)
             _velocity = Vector3.Lerp((_place - last) / seconds, _velocity, MathF.Exp(-seconds / SmoothingSeconds));
         // The picture that a crash holds is sharp at once.
         var exposure = MathF.Min(1, Host.Clock.TimeScale);
@@ -108,7 +108,7 @@ internal sealed class SpeedBlur : Component, IPostLateUpdate
         var speed = velocity.Length();
         var smear = MathF.Pow(speed.FromMeterPerSecondToKMH().RemapClampedTo01(SmearsFrom, SmearsFully), SmearGrowth);
         Host.Drawing.Effects.Motion = velocity * (Exposure * smear);
-        Host.Drawing.Effects.TurnBlur = StrongestTurnBlur * smear * _turnBlur * ShareOfSteadyTurn(seconds);
+        Host.Drawing.Effects.TurnBlur = MaxTurnBlur * smear * _turnBlur * ShareOfSteadyTurn(seconds);
         var level = _level;
         while (level + 1 < Speeds.Length && speed > Speeds[level + 1])
             level++;
@@ -151,7 +151,7 @@ internal sealed class SpeedBlur : Component, IPostLateUpdate
                 .Select(speed =>
                 {
                     var share = speed / Speeds[^1];
-                    var length = MathF.Min(speed * Exposure / metres, LongestShare * share);
+                    var length = MathF.Min(speed * Exposure / metres, MaxShare * share);
                     return Blur(sharp, length, float.Lerp(1, contrast, share), isAlongV);
                 }),
         ];

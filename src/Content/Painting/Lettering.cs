@@ -9,8 +9,8 @@ namespace Slipline.Content.Painting;
 /// </summary>
 public static unsafe class Lettering
 {
-    private const int Size = 96,
-        Margin = 12;
+    private const int Size = 96;
+    private const int Margin = 12;
     private const float CapitalHeight = 0.714f * Size;
     private const byte Outline = 128;
 

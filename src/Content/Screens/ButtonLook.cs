@@ -16,9 +16,9 @@ public sealed record ButtonColors(Color Normal, Color Hovered, Color Pressed, Co
 /// <summary>Shows a control's state on its plate: hovered, pressed, focused or disabled.</summary>
 public sealed class ButtonLook : UiComponent
 {
-    private const float Seconds = 0.12f,
-        PressedScale = 0.97f,
-        DisabledAlpha = 0.38f;
+    private const float Seconds = 0.12f;
+    private const float PressedScale = 0.97f;
+    private const float DisabledAlpha = 0.38f;
 
     private Tween? _motion;
     private ButtonColors _colors = ButtonColors.Secondary;

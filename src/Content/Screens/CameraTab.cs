@@ -14,9 +14,9 @@ namespace Slipline.Content.Screens;
 /// </summary>
 internal static class CameraTab
 {
-    private static readonly Adjustment View = new("Camera.View", "Camera.View.Hint"),
-        Height = new("Camera.Height", "Camera.Height.Hint"),
-        Shake = new("Camera.Shake", "Camera.Shake.Hint");
+    private static readonly Adjustment View = new("Camera.View", "Camera.View.Hint");
+    private static readonly Adjustment Height = new("Camera.Height", "Camera.Height.Hint");
+    private static readonly Adjustment Shake = new("Camera.Shake", "Camera.Shake.Hint");
     private static readonly Adjustment[] Behind =
     [
         View,

@@ -11,11 +11,11 @@ internal static class ChoiceParts
 {
     /// <summary>The size of a page between the margins of a 16:9 screen.</summary>
     public const float Width = 1920 - 2 * Theme.Margin;
-    public const float Height = 920,
-        TitleHeight = 92;
+    public const float Height = 920;
+    public const float TitleHeight = 92;
 
-    private const float SlideSeconds = 0.28f,
-        Corner = 16;
+    private const float SlideSeconds = 0.28f;
+    private const float Corner = 16;
 
     /// <summary>Dims the garage more than a pop-up does, so that it does not compete with the pictures.</summary>
     public static CanvasGroup Backdrop() =>

@@ -10,8 +10,8 @@ namespace Slipline.Content.Screens;
 /// <summary>Screens that every part of the game uses: curtain, loading indicator, no connection.</summary>
 public static class CoreScreens
 {
-    private const float SlideSeconds = 0.45f,
-        FadeSeconds = 0.3f;
+    private const float SlideSeconds = 0.45f;
+    private const float FadeSeconds = 0.3f;
 
     /// <summary>Above every canvas of screens.</summary>
     private const int PopUpOrder = 1000;

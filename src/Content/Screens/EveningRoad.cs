@@ -8,17 +8,17 @@ public sealed class EveningRoad : Graphic, IUpdate
     /// <summary>The horizon's height, as a share of the screen's.</summary>
     private const float Horizon = 0.36f;
 
-    private const float SunRadius = 120,
-        DashesPerSecond = 1.7f;
-    private const int Dashes = 22,
-        EdgePieces = 48;
+    private const float SunRadius = 120;
+    private const float DashesPerSecond = 1.7f;
+    private const int Dashes = 22;
+    private const int EdgePieces = 48;
 
-    private static readonly Color Night = Color.Hex(0x0B0C1A),
-        Dusk = Color.Hex(0x3B2A5C),
-        Ember = Color.Hex(0xF0794A);
-    private static readonly Color Sun = Color.Hex(0xFFE2A3),
-        FarGround = Color.Hex(0x2B1B30),
-        Ground = Color.Hex(0x090A11);
+    private static readonly Color Night = Color.Hex(0x0B0C1A);
+    private static readonly Color Dusk = Color.Hex(0x3B2A5C);
+    private static readonly Color Ember = Color.Hex(0xF0794A);
+    private static readonly Color Sun = Color.Hex(0xFFE2A3);
+    private static readonly Color FarGround = Color.Hex(0x2B1B30);
+    private static readonly Color Ground = Color.Hex(0x090A11);
 
     /// <summary>Hills, as the tops of large circles: place, height and width, the far ones first.</summary>
     private static readonly (float X, float Height, float Radius, uint Color)[] Hills =

@@ -7,9 +7,9 @@ namespace Slipline.Content.Screens;
 /// <summary>The table of the race's keys and pad buttons.</summary>
 internal static class KeysTable
 {
-    private const float LineHeight = 45,
-        KeysWidth = 218,
-        PadWidth = 130;
+    private const float LineHeight = 45;
+    private const float KeysWidth = 218;
+    private const float PadWidth = 130;
 
     private static readonly (string Meaning, string Keys, string Pad)[] Driving =
     [

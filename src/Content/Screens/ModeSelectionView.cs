@@ -15,8 +15,8 @@ namespace Slipline.Content.Screens;
 /// </summary>
 public static class ModeSelectionView
 {
-    private const float Gap = 28,
-        Inset = 44;
+    private const float Gap = 28;
+    private const float Inset = 44;
 
     /// <summary>The modes below the free ride, and the number of campaign races that unlocks each.</summary>
     private static readonly (GameModeHash Mode, string Photo, int RacesNeeded)[] OtherModes = [(GameModeHash.Battle, "battle", 3)];

@@ -7,9 +7,11 @@ namespace Slipline.Content.Screens;
 // Parts of the race HUD. Every figure over the road stands on a backing, so that it can be read on any scenery.
 public static partial class Parts
 {
-    /// <summary>The distance of the HUD from the screen's edges.</summary>
-    public const float HudMargin = 44,
-        HudTop = 30;
+    /// <summary>The distance of the HUD from the screen's sides and lower edge.</summary>
+    public const float HudMargin = 44;
+
+    /// <summary>The distance of the HUD from the screen's upper edge.</summary>
+    public const float HudTop = 30;
 
     /// <summary>The lowest edge of a mode's bar, from the top of the screen. Passes, drifts and the countdown appear below it.</summary>
     public const float HudBarBottom = 132;

@@ -17,11 +17,11 @@ public static class SettingsView
 
     /// <summary>Leaves the road in view during a ride.</summary>
     private const float NarrowWidth = 640;
-    private const float TabsTop = 124,
-        SheetTop = 202,
-        SliderWidth = 300,
-        ChoiceWidth = 440,
-        LanguageHeight = 84;
+    private const float TabsTop = 124;
+    private const float SheetTop = 202;
+    private const float SliderWidth = 300;
+    private const float ChoiceWidth = 440;
+    private const float LanguageHeight = 84;
     private const int LanguagesPerRow = 2;
 
     public static ScreenTemplate<SettingsScreen> Template =>

@@ -37,13 +37,16 @@ public static class Theme
     public static readonly Color Coin = Color.Hex(0xFFC02E);
     public static readonly Color Gem = Color.Hex(0x2FC6FF);
 
-    /// <summary>The distance of controls from the edges of the screen.</summary>
-    public const float Margin = 72,
-        TopMargin = 38;
-    public const float Gap = 16,
-        WideGap = 32;
-    public const float Radius = 12,
-        SheetRadius = 18;
+    /// <summary>The distance of controls from the sides and the lower edge of the screen.</summary>
+    public const float Margin = 72;
+
+    /// <summary>The distance of controls from the upper edge of the screen.</summary>
+    public const float TopMargin = 38;
+
+    public const float Gap = 16;
+    public const float WideGap = 32;
+    public const float Radius = 12;
+    public const float SheetRadius = 18;
 
     /// <summary>Keeps text readable on a bright picture.</summary>
     public static readonly Shadow TextShadow = new(Dark.WithAlpha(0.6f), 6, new Vector2(0, -2));

@@ -9,17 +9,17 @@ namespace Slipline.Content.Screens;
 /// <summary>A preview of the chosen traffic: a road from above, with cars. Lengths are canvas units.</summary>
 public sealed class TrafficPreview : UiComponent, IUpdate
 {
-    private const float LaneHeight = 100,
-        Median = 22,
-        Verge = 34,
-        Offstage = 260;
+    private const float LaneHeight = 100;
+    private const float Median = 22;
+    private const float Verge = 34;
+    private const float Offstage = 260;
     private const int PlacesInLane = 11;
 
     /// <summary>Cars in a lane at moderate density. The preview exaggerates: the presets' factors are squared.</summary>
     private const float UsualCars = 4.6f;
-    private const float OuterSpeed = 190,
-        InnerSpeed = 250,
-        ChangeRate = 7;
+    private const float OuterSpeed = 190;
+    private const float InnerSpeed = 250;
+    private const float ChangeRate = 7;
 
     private static readonly Color[] Paints =
     [

@@ -6,11 +6,13 @@ namespace Slipline.Engine.Desktop.Rendering;
 internal static class CabinLight
 {
     /// <summary>The sun stands at least this high, as the sine of its elevation, or its rays would never reach the roof's height.</summary>
-    private const float LowestSun = 0.08f;
+    private const float MinSunHeight = 0.08f;
 
-    /// <summary>How brightly the instruments light the cabin by night and by day.</summary>
-    private const float ByNight = 0.3f,
-        ByDay = 0.03f;
+    /// <summary>How brightly the instruments light the cabin by night.</summary>
+    private const float ByNight = 0.3f;
+
+    /// <summary>How brightly they do by day.</summary>
+    private const float ByDay = 0.03f;
 
     public static void Place(Cabin cabin, DrawingWorld world, bool hasShadows, ref FrameData frame)
     {
@@ -20,7 +22,7 @@ internal static class CabinLight
         frame.CabinUp = new(up, -Vector3.Dot(up, origin));
         frame.CabinForward = new(forward, -Vector3.Dot(forward, origin));
         var sun = new Vector3(Vector3.Dot(right, frame.Sun), Vector3.Dot(up, frame.Sun), Vector3.Dot(forward, frame.Sun));
-        sun.Y = MathF.Max(sun.Y, LowestSun);
+        sun.Y = MathF.Max(sun.Y, MinSunHeight);
         frame.CabinSun = new(sun.X / sun.Y, sun.Z / sun.Y, hasShadows ? 1 : 0, 1);
         frame.CabinRoof = new(cabin.Middle, cabin.HalfWidth, cabin.Header.Y, cabin.Header.Z);
         var (foot, top) = cabin.Pillar;

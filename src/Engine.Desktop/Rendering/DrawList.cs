@@ -21,7 +21,7 @@ internal readonly record struct ShadowItem(Mesh Mesh, int FirstPart, int LastPar
 /// <summary>What can be seen from the viewpoint, in the order in which it is drawn.</summary>
 internal sealed class DrawList
 {
-    private const float SmallestShadow = 0.1f;
+    private const float MinShadowSize = 0.1f;
 
     /// <summary>The alpha below which a fading surface throws no shadow, which would be as dark as that of a solid one.</summary>
     private const float ShadowAlpha = 0.7f;
@@ -34,7 +34,7 @@ internal sealed class DrawList
     public const float Sharp = -16;
 
     /// <summary>Screen radius in pixels, at full detail, below which an object is culled unless it is emissive.</summary>
-    private const float SmallestPixels = 1.5f;
+    private const float MinPixels = 1.5f;
 
     /// <summary>
     /// Beyond this distance in metres, objects up to the size of a lorry come last: they hide little, and are often hidden. A
@@ -93,7 +93,7 @@ internal sealed class DrawList
         HasMirror = false;
         var frustum = new Frustum(frame.ViewProjection);
         var eye = world.Viewpoint.Position;
-        var smallestAngle = SmallestPixels / detail * 2 * frame.RayUp.Length() / frame.Screen.Y;
+        var smallestAngle = MinPixels / detail * 2 * frame.RayUp.Length() / frame.Screen.Y;
         // A narrow field of view magnifies, so distances count for less.
         detail *= NormalView / world.Viewpoint.FieldOfView;
         foreach (var renderer in world.Renderers)
@@ -111,7 +111,7 @@ internal sealed class DrawList
             if (
                 inShadowMap
                 && CastsShadow(renderer, world.Atmosphere)
-                && radius > SmallestShadow
+                && radius > MinShadowSize
                 && frustum.SeesOnWay(centre, centre - frame.Sun * ShadowMap.HalfDepth, radius)
             )
             {

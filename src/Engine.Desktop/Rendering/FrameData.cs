@@ -9,9 +9,11 @@ internal struct FrameData
 {
     private const float SoftShadowPairs = 2;
 
-    /// <summary>How much darker the edges of the picture are, and its growth with the square of the viewer's motion, in metres.</summary>
-    private const float EdgeShade = 0.08f,
-        SpeedShade = 0.021f;
+    /// <summary>How much darker the edges of the picture are.</summary>
+    private const float EdgeShade = 0.08f;
+
+    /// <summary>The growth of that shade with the square of the viewer's motion, in metres.</summary>
+    private const float SpeedShade = 0.021f;
 
     public Matrix4x4 ViewProjection;
     public Matrix4x4 ShadowMatrix;

@@ -3,11 +3,11 @@ namespace Slipline.Engine.Desktop.Rendering;
 /// <summary>The view frustum for culling: four side planes and one behind the camera.</summary>
 internal readonly struct Frustum
 {
-    private readonly Plane _left,
-        _right,
-        _bottom,
-        _top,
-        _near;
+    private readonly Plane _left;
+    private readonly Plane _right;
+    private readonly Plane _bottom;
+    private readonly Plane _top;
+    private readonly Plane _near;
 
     public Frustum(in Matrix4x4 m)
     {

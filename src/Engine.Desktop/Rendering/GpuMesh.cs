@@ -7,9 +7,9 @@ namespace Slipline.Engine.Desktop.Rendering;
 internal sealed unsafe class GpuMesh
 {
     private readonly GpuTrash _trash;
-    private readonly uint _array,
-        _vertices,
-        _indices;
+    private readonly uint _array;
+    private readonly uint _vertices;
+    private readonly uint _indices;
     private readonly (int First, uint Count)[] _parts;
     private int _version;
 

@@ -6,14 +6,14 @@ namespace Slipline.Engine.Desktop.Rendering;
 internal static class Headlight
 {
     /// <summary>Metres; the beams of tail lamps are shorter.</summary>
-    public const float ShortestBeam = 10;
+    public const float MinBeam = 10;
 
     private const float Strength = 9;
 
     /// <summary>Against a sky that is still bright a beam hardly shows, and the lamp map does for it.</summary>
     public static bool ShowsIn(Atmosphere air) => air.Darkness > 0.5f;
 
-    public static bool Includes(Lamp lamp, Atmosphere air) => ShowsIn(air) && lamp.MovesWithViewer && lamp.Beam >= ShortestBeam;
+    public static bool Includes(Lamp lamp, Atmosphere air) => ShowsIn(air) && lamp.MovesWithViewer && lamp.Beam >= MinBeam;
 
     /// <summary>Joins the car's lamps into one beam.</summary>
     public static void Place(DrawingWorld world, ref FrameData frame)

@@ -64,7 +64,7 @@ internal sealed class LampMap
             if (MathF.Abs(position.X - centre.X) > reach || MathF.Abs(position.Z - centre.Z) > reach)
                 continue;
             var light = lamp.Color.ToLight();
-            var isTail = lamp.Beam is > 0 and < Headlight.ShortestBeam;
+            var isTail = lamp.Beam is > 0 and < Headlight.MinBeam;
             if (isTail)
                 light = Vector3.Lerp(light, new Vector3(light.X), TailWhite);
             strength *=
@@ -102,7 +102,7 @@ internal sealed class LampMap
             across,
             middle = new(position.X, position.Z);
         // A tail lamp's narrow beam would slip between the texels and flicker as the car moves: it gets a round pool.
-        var isBeam = lamp.Beam >= Headlight.ShortestBeam;
+        var isBeam = lamp.Beam >= Headlight.MinBeam;
         var form = new Vector2(isBeam ? 1 : 0, lamp.Beam > 0 ? 0 : 1);
         var forward = Vector3.Transform(Vector3.UnitZ, lamp.Transform.Rotation);
         var halfBeam = new Vector2(forward.X, forward.Z) * lamp.Beam / 2;

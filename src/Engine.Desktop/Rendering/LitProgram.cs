@@ -20,11 +20,11 @@ internal sealed unsafe class LitProgram
     private readonly GL _gl;
     private readonly ShaderProgram _program;
     private readonly bool _blendsLight;
-    private readonly int _model,
-        _baseColor,
-        _emission,
-        _gloss,
-        _flagTime;
+    private readonly int _model;
+    private readonly int _baseColor;
+    private readonly int _emission;
+    private readonly int _gloss;
+    private readonly int _flagTime;
 
     public LitProgram(GL gl, string shader, string[] switches)
     {

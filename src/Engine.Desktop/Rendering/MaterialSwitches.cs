@@ -21,7 +21,7 @@ internal readonly record struct MaterialSwitches(LitSwitches Always, PictureSett
     private const LitSwitches AboutLight =
         LitSwitches.Lamps | LitSwitches.Beam | LitSwitches.Shadows | LitSwitches.SoftShadows | LitSwitches.Matt | LitSwitches.Dull;
 
-    private const float LeastMetal = 0.12f;
+    private const float MinMetal = 0.12f;
     private const float DullBelow = 0.2f;
 
     /// <summary>For what lies beyond the reach of all lamps.</summary>
@@ -34,7 +34,7 @@ internal readonly record struct MaterialSwitches(LitSwitches Always, PictureSett
             switches |= LitSwitches.Shadows;
         if ((switches & (LitSwitches.Glow | LitSwitches.Prelit)) != 0)
             switches &= ~AboutLight;
-        var isRough = material.Smoothness < Settings.RoughestByPixel && material.Metallic < LeastMetal;
+        var isRough = material.Smoothness < Settings.RoughestByPixel && material.Metallic < MinMetal;
         var isPlainGround = material.IsWetGround && !Settings.LightsWetGroundByPixel;
         if ((isRough || isPlainGround) && (switches & NeedsEveryPixel) == 0 && (!material.TwoSided || material.IsFoliage))
             switches |= LitSwitches.ByCorners;
@@ -66,7 +66,7 @@ internal readonly record struct MaterialSwitches(LitSwitches Always, PictureSett
             switches |= LitSwitches.Waves;
         if (material.Mirrors)
             switches |= LitSwitches.Mirror;
-        else if (material.Smoothness < Settings.RoughestMirror && material.Metallic < LeastMetal)
+        else if (material.Smoothness < Settings.RoughestMirror && material.Metallic < MinMetal)
             switches |= LitSwitches.Matt;
         else if (material.Smoothness < DullBelow)
             switches |= LitSwitches.Dull;

@@ -9,7 +9,7 @@ internal struct Odometer
     private const float Turnover = 720;
 
     /// <summary>More metres in one frame are a cut to another camera.</summary>
-    private const float LongestStep = 8;
+    private const float MaxStep = 8;
 
     private Vector3 _last;
     private float _metres;
@@ -18,7 +18,7 @@ internal struct Odometer
     {
         var ahead = Vector3.Dot(from.Position - _last, Vector3.Transform(Vector3.UnitZ, from.Rotation));
         _last = from.Position;
-        if (MathF.Abs(ahead) < LongestStep)
+        if (MathF.Abs(ahead) < MaxStep)
             _metres = (_metres + ahead + Turnover) % Turnover;
         return _metres;
     }

@@ -7,15 +7,15 @@ namespace Slipline.Engine.Desktop.Rendering;
 internal sealed unsafe class PostProcessor
 {
     /// <summary>Metres during the exposure. Less smears nothing by a whole pixel.</summary>
-    private const float LeastMotion = 0.02f;
+    private const float MinMotion = 0.02f;
 
     private readonly GL _gl;
     private readonly uint _noVertices;
-    private readonly ShaderProgram _bright,
-        _blur,
-        _joinGlows;
-    private readonly int _brightTexel,
-        _blurTexel;
+    private readonly ShaderProgram _bright;
+    private readonly ShaderProgram _blur;
+    private readonly ShaderProgram _joinGlows;
+    private readonly int _brightTexel;
+    private readonly int _blurTexel;
     private readonly Dictionary<(bool Glows, bool Blurs, bool IsSmooth, bool IsMiddle), ShaderProgram> _finish = [];
     private readonly RushDrawer _rush;
     private readonly RenderTarget?[] _glow = new RenderTarget?[4];
@@ -47,7 +47,7 @@ internal sealed unsafe class PostProcessor
                 : settings.AlwaysSmears ? 1
                 : 0
             );
-        var isBlurred = effects.MotionBlur || motion.Length() > LeastMotion;
+        var isBlurred = effects.MotionBlur || motion.Length() > MinMotion;
         var blurred = isBlurred ? _rush.Draw(scene, motion, frame, effects.MotionBlur ? _last : null, effects.TurnBlur, glow) : null;
         _last = frame;
 

@@ -6,11 +6,11 @@ namespace Slipline.Engine.Desktop.Rendering;
 /// <summary>A vertex buffer of quads that is refilled every frame. Each vertex is a few float vectors.</summary>
 internal sealed unsafe class QuadBuffer
 {
-    private const int MostQuads = 16384;
+    private const int MaxQuads = 16384;
 
     private readonly GL _gl;
-    private readonly uint _array,
-        _vertices;
+    private readonly uint _array;
+    private readonly uint _vertices;
     private readonly int _floats;
     private readonly List<float> _data = new(1 << 17);
 
@@ -39,7 +39,7 @@ internal sealed unsafe class QuadBuffer
             offset += attributes[i];
         }
         ReadOnlySpan<int> order = [0, 1, 2, 0, 2, 3];
-        var corners = new ushort[MostQuads * 6];
+        var corners = new ushort[MaxQuads * 6];
         for (var i = 0; i < corners.Length; i++)
             corners[i] = (ushort)(i / 6 * 4 + order[i % 6]);
         gl.BindBuffer(BufferTargetARB.ElementArrayBuffer, gl.GenBuffer());
@@ -47,7 +47,7 @@ internal sealed unsafe class QuadBuffer
         gl.BindVertexArray(0);
     }
 
-    public int Count => Math.Min(_data.Count / (_floats * 4), MostQuads);
+    public int Count => Math.Min(_data.Count / (_floats * 4), MaxQuads);
 
     public void Clear() => _data.Clear();
 
@@ -86,7 +86,7 @@ internal sealed unsafe class QuadBuffer
     /// <summary>Draws some of the quads that were uploaded last.</summary>
     public void Draw(int first, int count)
     {
-        count = Math.Min(count, MostQuads - first);
+        count = Math.Min(count, MaxQuads - first);
         if (count > 0)
             _gl.DrawElements(PrimitiveType.Triangles, (uint)count * 6, DrawElementsType.UnsignedShort, (void*)(first * 6 * sizeof(ushort)));
     }

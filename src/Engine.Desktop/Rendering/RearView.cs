@@ -9,17 +9,17 @@ namespace Slipline.Engine.Desktop.Rendering;
 /// </summary>
 internal sealed class RearView(GL gl)
 {
-    private const int Width = 320,
-        Height = 80;
+    private const int Width = 320;
+    private const int Height = 80;
 
     /// <summary>Metres up to which other things than the ground are drawn.</summary>
-    private const float FarthestThing = 200;
+    private const float MaxThingDistance = 200;
 
     /// <summary>Objects switch to their simple meshes closer than in the main picture, by this factor.</summary>
     private const float Detail = 0.2f;
 
     /// <summary>Radius in pixels below which an object is left out.</summary>
-    private const float SmallestPixels = 2;
+    private const float MinPixels = 2;
 
     private static readonly Comparison<DrawItem> NearFirst = static (a, b) =>
         a.Distance != b.Distance ? a.Distance.CompareTo(b.Distance) : a.Switches - b.Switches;
@@ -49,7 +49,7 @@ internal sealed class RearView(GL gl)
         var view = new Viewpoint(eye, car.Rotation * Angles.FromEuler(1.5f, 180, 0), 17, 1.5f, world.Viewpoint.Far);
         frame.LookFrom(view, Width, Height);
         var frustum = new Frustum(frame.ViewProjection);
-        var smallestAngle = SmallestPixels * 2 * frame.RayUp.Length() / Height;
+        var smallestAngle = MinPixels * 2 * frame.RayUp.Length() / Height;
         _items.Clear();
         foreach (var renderer in world.Renderers)
         {
@@ -61,7 +61,7 @@ internal sealed class RearView(GL gl)
             if (!frustum.Sees(centre, radius))
                 continue;
             var distance = MathF.Max(Vector3.Distance(centre, eye) - radius, 0);
-            if (distance > renderer.VisibleTo || distance > FarthestThing && radius < 40 || radius < distance * smallestAngle)
+            if (distance > renderer.VisibleTo || distance > MaxThingDistance && radius < 40 || radius < distance * smallestAngle)
                 continue;
             var mesh = renderer.FarMesh is { } far && distance > renderer.FarFrom * Detail ? far : near;
             for (var i = 0; i < mesh.Parts.Length; i++)

@@ -22,13 +22,13 @@ public sealed unsafe class Renderer
     private readonly PostProcessor _postProcessor;
     private readonly SmoothTarget _smooth;
     private readonly RearView _rearView;
-    private readonly uint _frameBuffer,
-        _mirroredFrameBuffer;
+    private readonly uint _frameBuffer;
+    private readonly uint _mirroredFrameBuffer;
     private ShadowMap _shadowMap;
     private Odometer _odometer;
     private bool _hasStars;
-    private RenderTarget? _light,
-        _mirror;
+    private RenderTarget? _light;
+    private RenderTarget? _mirror;
 
     public Renderer()
     {

@@ -8,12 +8,12 @@ internal sealed unsafe class RushDrawer(GL gl)
     /// <summary>The shaders rely on it.</summary>
     private const int Shrink = 3;
 
-    private readonly RushProgram _first = new(gl, "FIRST"),
-        _second = new(gl, "SECOND"),
-        _fullFirst = new(gl, "FIRST", "FULL"),
-        _fullSecond = new(gl, "SECOND", "FULL");
-    private RenderTarget? _small,
-        _smeared;
+    private readonly RushProgram _first = new(gl, "FIRST");
+    private readonly RushProgram _second = new(gl, "SECOND");
+    private readonly RushProgram _fullFirst = new(gl, "FIRST", "FULL");
+    private readonly RushProgram _fullSecond = new(gl, "SECOND", "FULL");
+    private RenderTarget? _small;
+    private RenderTarget? _smeared;
 
     /// <param name="motion">How far the viewer moves while the frame is exposed, in metres.</param>
     /// <param name="last">The frame from which the view has turned during the exposure; null leaves turns sharp.</param>
@@ -62,8 +62,8 @@ internal sealed unsafe class RushDrawer(GL gl)
     private sealed class RushProgram
     {
         public readonly ShaderProgram Program;
-        public readonly int Motion,
-            LastTurn;
+        public readonly int Motion;
+        public readonly int LastTurn;
 
         public RushProgram(GL gl, params string[] switches)
         {

@@ -8,13 +8,13 @@ internal sealed class SmoothTarget(GL gl)
     /// <summary>As many as resolve.frag joins.</summary>
     private const uint Samples = 4;
 
-    private readonly uint _id = gl.GenFramebuffer(),
-        _color = gl.GenTexture(),
-        _depth = gl.GenRenderbuffer(),
-        _noVertices = gl.GenVertexArray();
+    private readonly uint _id = gl.GenFramebuffer();
+    private readonly uint _color = gl.GenTexture();
+    private readonly uint _depth = gl.GenRenderbuffer();
+    private readonly uint _noVertices = gl.GenVertexArray();
     private readonly ShaderProgram _resolve = new ShaderProgram(gl, "screen", "resolve").WithSampler("Source", 0);
-    private int _width,
-        _height;
+    private int _width;
+    private int _height;
 
     public void Begin(int width, int height)
     {

@@ -15,8 +15,8 @@ internal sealed partial class Sprites
     /// <summary>How much brighter smoke and dust are on the side of the sun than in the middle.</summary>
     private const float SunSide = 0.7f;
 
-    private const float ThinnestFlip = 0.25f,
-        FlipsPerTurn = 1.7f;
+    private const float MinFlipWidth = 0.25f;
+    private const float FlipsPerTurn = 1.7f;
 
     /// <summary>The higher, the shorter are the flashes of a tumbling piece of glass.</summary>
     private const float GlintSharpness = 8;
@@ -24,18 +24,18 @@ internal sealed partial class Sprites
     private readonly GL _gl;
     private readonly GpuTrash _trash;
     private readonly QuadBuffer _quads;
-    private readonly ShaderProgram _light,
-        _shown;
+    private readonly ShaderProgram _light;
+    private readonly ShaderProgram _shown;
     private readonly List<(Texture Map, int First)> _batches = [];
     private readonly List<(ParticleEmitter Emitter, float Distance)> _emitters = [];
 
     /// <summary>A software driver compiles the shader anew for each kind of texture, which would stall the first crash.</summary>
     private readonly HashSet<Texture> _warmedUp = [];
-    private Vector3 _eye,
-        _right,
-        _up,
-        _sun,
-        _ambient;
+    private Vector3 _eye;
+    private Vector3 _right;
+    private Vector3 _up;
+    private Vector3 _sun;
+    private Vector3 _ambient;
 
     public Sprites(GL gl, GpuTrash trash)
     {
@@ -130,7 +130,7 @@ internal sealed partial class Sprites
         // Far lamps keep a visible size, and none sinks into its own glass.
         var size = lamp.Halo / 2 + distance * 0.004f;
         Billboard(position + toEye / distance * 0.3f, _right * size, _up * size, new Vector4(lamp.Color.ToLight() * (1.6f * strength), 0));
-        if (lamp.Beam >= Headlight.ShortestBeam && strength > 0.05f)
+        if (lamp.Beam >= Headlight.MinBeam && strength > 0.05f)
             AddGlare(position, toEye / distance, distance, lamp.Color.ToLight() * (strength * strength));
     }
 
@@ -180,7 +180,7 @@ internal sealed partial class Sprites
                 Billboard(particle.Position, new Vector3(cos, 0, sin) * size, new Vector3(-sin, 0, cos) * size, tint);
                 continue;
             }
-            var width = look.Tumble > 0 ? size * float.Lerp(ThinnestFlip, 1, MathF.Abs(MathF.Cos(particle.Turn * FlipsPerTurn))) : size;
+            var width = look.Tumble > 0 ? size * float.Lerp(MinFlipWidth, 1, MathF.Abs(MathF.Cos(particle.Turn * FlipsPerTurn))) : size;
             var centre = particle.Position + new Vector3(0, look.Lift * size, 0);
             if (look.Nearer > 0)
                 centre += Vector3.Normalize(_eye - centre) * look.Nearer;

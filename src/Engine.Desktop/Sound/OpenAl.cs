@@ -8,19 +8,19 @@ namespace Slipline.Engine.Desktop.Sound;
 /// <summary>An open OpenAL device: the speakers, or a loopback device that records the mix.</summary>
 internal sealed unsafe partial class OpenAl : IDisposable
 {
-    private const int OutputLimiter = 0x199A,
-        Frequency = 0x1007,
-        Channels = 0x1990,
-        SampleType = 0x1991,
-        Stereo = 0x1501,
-        Float = 0x1406;
-    private const int FilterType = 0x8001,
-        LowpassFilter = 1,
-        HighGain = 2,
-        DirectFilter = 0x20005,
-        DirectChannels = 0x1033,
-        Radius = 0x1031,
-        Connected = 0x313;
+    private const int OutputLimiter = 0x199A;
+    private const int Frequency = 0x1007;
+    private const int Channels = 0x1990;
+    private const int SampleType = 0x1991;
+    private const int Stereo = 0x1501;
+    private const int Float = 0x1406;
+    private const int FilterType = 0x8001;
+    private const int LowpassFilter = 1;
+    private const int HighGain = 2;
+    private const int DirectFilter = 0x20005;
+    private const int DirectChannels = 0x1033;
+    private const int Radius = 0x1031;
+    private const int Connected = 0x313;
 
     private readonly ALContext _devices;
     private readonly Device* _device;

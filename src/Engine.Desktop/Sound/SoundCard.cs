@@ -6,7 +6,7 @@ namespace Slipline.Engine.Desktop.Sound;
 /// <summary>Plays the audible voices of a game on the speakers or into a recording.</summary>
 public sealed class SoundCard : ISoundCard, IDisposable
 {
-    private const int MostVoices = 96;
+    private const int MaxVoices = 96;
     private const float Inaudible = 0.0008f;
     private const int FramesBetweenLooks = 90;
 
@@ -129,7 +129,7 @@ public sealed class SoundCard : ISoundCard, IDisposable
         foreach (var voice in _voices)
             if (voice.Voice == null && !voice.IsMuted && !voice.IsRinging)
                 return voice;
-        if (_voices.Count == MostVoices)
+        if (_voices.Count == MaxVoices)
             return null;
         _voices.Add(new CardVoice(_card, _voices.Count + 1));
         return _voices[^1];

@@ -7,8 +7,8 @@ namespace Slipline.Engine.Desktop.Sound;
 internal sealed unsafe class StreamFeed : IDisposable
 {
     private const int BufferCount = 4;
-    private const BufferFormat MonoFloat = (BufferFormat)0x10010,
-        StereoFloat = (BufferFormat)0x10011;
+    private const BufferFormat MonoFloat = (BufferFormat)0x10010;
+    private const BufferFormat StereoFloat = (BufferFormat)0x10011;
 
     private readonly OpenAl _card;
     private readonly AL _api;

@@ -10,8 +10,8 @@ internal sealed unsafe class GpuQuads
     private static readonly int[] FloatsOfFields = [2, 2, 2, 4, 4, 4];
 
     private readonly GpuTrash _trash;
-    private readonly uint _array,
-        _buffer;
+    private readonly uint _array;
+    private readonly uint _buffer;
     private int _version = -1;
     private int _room;
 

@@ -8,8 +8,8 @@ namespace Slipline.Engine.Desktop.Ui;
 /// <summary>Paints all canvases over the finished picture: one call for each run of quads that share textures and clip.</summary>
 public sealed class UiPainter
 {
-    private const int AtlasUnit = 0,
-        PictureUnit = 1;
+    private const int AtlasUnit = 0;
+    private const int PictureUnit = 1;
     private static readonly Texture White = new("white", 1, 1, [255, 255, 255, 255]);
 
     private readonly GL _gl = GlApi.Load();

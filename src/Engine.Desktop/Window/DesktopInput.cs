@@ -9,7 +9,7 @@ internal static class DesktopInput
     /// <summary>
     /// The window library's limit. All pads count as one, because some systems list a controller's touchpad as a pad before its sticks.
     /// </summary>
-    private const int MostPads = 4;
+    private const int MaxPads = 4;
 
     // The game's key codes are the same as the window library's.
     private static readonly Key[] Keys = [.. Enum.GetValues<Key>().Where(static key => key != Key.None)];
@@ -79,7 +79,7 @@ internal static class DesktopInput
 
     private static bool IsAnyPadConnected()
     {
-        for (var pad = 0; pad < MostPads; pad++)
+        for (var pad = 0; pad < MaxPads; pad++)
             if (Raylib.IsGamepadAvailable(pad))
                 return true;
         return false;
@@ -87,7 +87,7 @@ internal static class DesktopInput
 
     private static bool IsDownOnAnyPad(GamepadButton button)
     {
-        for (var pad = 0; pad < MostPads; pad++)
+        for (var pad = 0; pad < MaxPads; pad++)
             if (Raylib.IsGamepadButtonDown(pad, button))
                 return true;
         return false;
@@ -96,7 +96,7 @@ internal static class DesktopInput
     private static float Stick(GamepadAxis axis)
     {
         var farthest = 0f;
-        for (var pad = 0; pad < MostPads; pad++)
+        for (var pad = 0; pad < MaxPads; pad++)
             farthest = MathF.MaxMagnitude(farthest, Raylib.GetGamepadAxisMovement(pad, axis));
         return farthest;
     }
@@ -105,7 +105,7 @@ internal static class DesktopInput
     private static float Trigger(GamepadAxis axis)
     {
         var farthest = -1f;
-        for (var pad = 0; pad < MostPads; pad++)
+        for (var pad = 0; pad < MaxPads; pad++)
             if (Raylib.GetGamepadAxisMovement(pad, axis) is var value && value != 0)
                 farthest = MathF.Max(farthest, value);
         return (farthest + 1) / 2;

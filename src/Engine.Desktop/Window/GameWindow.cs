@@ -11,8 +11,8 @@ namespace Slipline.Engine.Desktop.Window;
 /// <summary>The window of one game: shows its picture and feeds it keyboard, mouse and pad.</summary>
 public sealed partial class GameWindow : IDisposable
 {
-    private const int SmallestWidth = 640;
-    private const int SmallestHeight = 360;
+    private const int MinWidth = 640;
+    private const int MinHeight = 360;
 
     private readonly GameHost _host;
     private readonly Renderer _renderer;
@@ -34,7 +34,7 @@ public sealed partial class GameWindow : IDisposable
         Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.AlwaysRunWindow | (hidden ? ConfigFlags.HiddenWindow : 0));
         Raylib.InitWindow(width, height, title);
         Raylib.SetExitKey(KeyboardKey.Null);
-        Raylib.SetWindowMinSize(SmallestWidth, SmallestHeight);
+        Raylib.SetWindowMinSize(MinWidth, MinHeight);
         _nativeInput = INativeInput.Open();
         _renderer = new Renderer();
         _painter = new UiPainter();

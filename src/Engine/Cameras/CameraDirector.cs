@@ -10,7 +10,7 @@ namespace Slipline.Engine.Cameras;
 public sealed class CameraDirector(DrawingWorld drawing)
 {
     /// <summary>Metres between two cameras beyond which the view cuts instead of flying across the map.</summary>
-    private const float FarthestBlend = 100;
+    private const float MaxBlendDistance = 100;
 
     /// <summary>Active cameras, the last activated last.</summary>
     private readonly List<VirtualCamera> _active = [];
@@ -100,7 +100,7 @@ public sealed class CameraDirector(DrawingWorld drawing)
             _layers.Add(new Layer(Live, 0, 0));
         else if (_layers[^1].Camera is var last && last != Live)
         {
-            var cuts = last.IsGone() || Vector3.Distance(last.State.Position, Live.State.Position) > FarthestBlend;
+            var cuts = last.IsGone() || Vector3.Distance(last.State.Position, Live.State.Position) > MaxBlendDistance;
             _layers.Add(new Layer(Live, 0, cuts ? 0 : Live.BlendSeconds ?? BlendSeconds));
         }
     }

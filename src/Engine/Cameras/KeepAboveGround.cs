@@ -3,10 +3,14 @@ namespace Slipline.Engine.Cameras;
 /// <summary>Raises a camera that comes too close to the ground, and keeps its target at its place in the picture.</summary>
 public sealed class KeepAboveGround : CameraEffect
 {
-    /// <summary>Metres over the ground, and metres over the camera and the target from which the ground is looked for.</summary>
-    private const float Clearance = 0.55f,
-        Above = 1.5f,
-        Reach = 20;
+    /// <summary>Metres over the ground.</summary>
+    private const float Clearance = 0.55f;
+
+    /// <summary>Metres over the camera and the target from which the ground is looked for.</summary>
+    private const float Above = 1.5f;
+
+    /// <summary>Metres down to which the ground is looked for.</summary>
+    private const float Reach = 20;
 
     public required int GroundLayers { get; init; }
 

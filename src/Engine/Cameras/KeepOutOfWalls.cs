@@ -6,15 +6,15 @@ namespace Slipline.Engine.Cameras;
 /// </summary>
 public sealed class KeepOutOfWalls : CameraEffect
 {
-    private const float Clearance = 0.5f,
-        Nearest = 0.3f;
+    private const float Clearance = 0.5f;
+    private const float Nearest = 0.3f;
     private const float FallBackTime = 0.4f;
 
     /// <summary>Height above the target's position, in metres, of the point that keeps its place on the screen.</summary>
     private const float MiddleHeight = 1.1f;
 
-    private float _closer,
-        _speed;
+    private float _closer;
+    private float _speed;
 
     public required int WallLayers { get; init; }
 

@@ -4,13 +4,13 @@ namespace Slipline.Engine.Drawing;
 
 public struct Particle
 {
-    public Vector3 Position,
-        Velocity;
-    public float Age,
-        Lifetime,
-        Size,
-        Turn,
-        Spin;
+    public Vector3 Position;
+    public Vector3 Velocity;
+    public float Age;
+    public float Lifetime;
+    public float Size;
+    public float Turn;
+    public float Spin;
 
     /// <summary>The part of the velocity that comes from the body that carried the emitter.</summary>
     public Vector3 Carried;
@@ -29,13 +29,13 @@ public struct Particle
 public sealed class ParticleEmitter(ParticleLook look) : Component, ILateUpdate
 {
     /// <summary>Speed and lifetime of the particles of the weakest burst, relative to those of a full one.</summary>
-    private const float WeakestBurst = 0.55f;
+    private const float MinBurst = 0.55f;
 
     /// <summary>Share of its speed along the ground that a particle keeps in a bounce.</summary>
     private const float GroundSlip = 0.7f;
 
     /// <summary>m/s upwards below which a particle no longer bounces.</summary>
-    private const float SlowestBounce = 0.6f;
+    private const float MinBounceSpeed = 0.6f;
 
     private readonly Particle[] _particles = new Particle[look.MaxCount];
     private RigidBody? _carrier;
@@ -95,7 +95,7 @@ public sealed class ParticleEmitter(ParticleLook look) : Component, ILateUpdate
     {
         var from = Transform.Position - CarrierVelocity * (Look.Carried * secondsAgo);
         for (var i = (int)(Look.Burst * share); i > 0; i--)
-            Throw(from, secondsAgo, float.Lerp(WeakestBurst, 1, share));
+            Throw(from, secondsAgo, float.Lerp(MinBurst, 1, share));
     }
 
     /// <summary>Stops emitting. Live particles go on until they fade.</summary>
@@ -181,7 +181,7 @@ public sealed class ParticleEmitter(ParticleLook look) : Component, ILateUpdate
         p.Velocity *= new Vector3(GroundSlip, -Look.Bounce, GroundSlip);
         p.Carried *= GroundSlip;
         p.Spin *= GroundSlip;
-        if (Look.Tumble > 0 && p.Velocity.Y < SlowestBounce)
+        if (Look.Tumble > 0 && p.Velocity.Y < MinBounceSpeed)
             (p.Velocity, p.Spin, p.Lies) = (default, 0, true);
     }
 

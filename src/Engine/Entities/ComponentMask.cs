@@ -7,10 +7,10 @@ internal struct ComponentMask : IEquatable<ComponentMask>
 {
     public const int Size = 256;
 
-    private ulong _a,
-        _b,
-        _c,
-        _d;
+    private ulong _a;
+    private ulong _b;
+    private ulong _c;
+    private ulong _d;
 
     public ComponentMask(IEnumerable<int> indices)
     {

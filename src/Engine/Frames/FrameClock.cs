@@ -4,7 +4,7 @@ namespace Slipline.Engine.Frames;
 public sealed class FrameClock
 {
     /// <summary>Longest delta time in seconds. A slower frame is cut to it, so that a hiccup never becomes a jump.</summary>
-    public const float LongestFrame = 0.1f;
+    public const float MaxFrame = 0.1f;
 
     private const double StepLength = 0.02;
 
@@ -45,7 +45,7 @@ public sealed class FrameClock
 
     internal void BeginFrame(float realSeconds)
     {
-        UnscaledDeltaTime = Math.Clamp(realSeconds, 0, LongestFrame);
+        UnscaledDeltaTime = Math.Clamp(realSeconds, 0, MaxFrame);
         _frameDelta = UnscaledDeltaTime * Math.Max(0, TimeScale);
         _sinceStartup += Math.Max(0, realSeconds);
         ExactRealTime += UnscaledDeltaTime;

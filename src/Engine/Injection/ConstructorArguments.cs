@@ -10,7 +10,7 @@ namespace Slipline.Engine.Injection;
 internal sealed class ConstructorArguments : Parameter
 {
     // Autofac reports a chain of more than 50 requests as a cycle. Before that, the rest is resolved as a new chain.
-    private const int LongestChain = 40;
+    private const int MaxChain = 40;
 
     private readonly object[] _values;
 
@@ -36,7 +36,7 @@ internal sealed class ConstructorArguments : Parameter
         if (value != null)
             valueProvider = () => value;
         else if (
-            context is ResolveRequestContext { Operation.RequestDepth: > LongestChain } request
+            context is ResolveRequestContext { Operation.RequestDepth: > MaxChain } request
             && context.IsRegistered(parameter.ParameterType)
         )
             valueProvider = () => request.ActivationScope.Resolve(parameter.ParameterType);

@@ -8,9 +8,9 @@ public readonly record struct ContactPoint(Vector3 Point, Vector3 Normal);
 /// </summary>
 public sealed class Collision
 {
-    internal const int MostContacts = 8;
+    internal const int MaxContacts = 8;
 
-    private readonly ContactPoint[] _contacts = new ContactPoint[MostContacts];
+    private readonly ContactPoint[] _contacts = new ContactPoint[MaxContacts];
 
     internal Collision(Collider own, Collider other) => (Own, Other, Side) = (own, other, own.ListenerObject);
 
@@ -84,7 +84,7 @@ public sealed class Collision
 
     internal void AddContact(Vector3 point, Vector3 normal)
     {
-        if (ContactCount < MostContacts)
+        if (ContactCount < MaxContacts)
             _contacts[ContactCount++] = new ContactPoint(point, normal);
     }
 }

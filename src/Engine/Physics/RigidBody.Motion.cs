@@ -19,12 +19,12 @@ public enum ForceMode
 
 public sealed partial class RigidBody
 {
-    private Vector3 _force,
-        _torque,
-        _spinUp;
-    private Vector3 _push,
-        _twist,
-        _spinChange;
+    private Vector3 _force;
+    private Vector3 _torque;
+    private Vector3 _spinUp;
+    private Vector3 _push;
+    private Vector3 _twist;
+    private Vector3 _spinChange;
     private bool _hasForces;
 
     /// <summary>Velocity of the centre of mass. Written values apply at once.</summary>

@@ -3,11 +3,11 @@ namespace Slipline.Engine.Physics;
 public sealed partial class RigidBody
 {
     /// <summary>In m/s. A kinematic body that is moved faster counts as teleported, and pushes nothing on its way.</summary>
-    private const float FastestKinematic = 150;
+    private const float MaxKinematicSpeed = 150;
 
-    private Pose _previous,
-        _current,
-        _shown;
+    private Pose _previous;
+    private Pose _current;
+    private Pose _shown;
     private bool _isWritten;
     private bool _isShowing;
 
@@ -128,7 +128,7 @@ public sealed partial class RigidBody
         var sine = new Vector3(turn.X, turn.Y, turn.Z);
         var length = sine.Length();
         var angle = 2 * MathF.Atan2(length, turn.W);
-        if (way.Length() > FastestKinematic * seconds)
+        if (way.Length() > MaxKinematicSpeed * seconds)
         {
             JumpTo(_current);
             way = sine = default;

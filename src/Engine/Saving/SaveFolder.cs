@@ -9,10 +9,14 @@ namespace Slipline.Engine.Saving;
 /// </summary>
 public sealed class SaveFolder : IDisposable
 {
-    /// <summary>The system's error codes for a file that another process has locked.</summary>
-    private const int LockedOnWindows = unchecked((int)0x80070020),
-        LockedOnLinux = 11,
-        LockedOnMac = 35;
+    /// <summary>The system's error code for a file that another process has locked.</summary>
+    private const int LockedOnWindows = unchecked((int)0x80070020);
+
+    /// <summary>The same on Linux.</summary>
+    private const int LockedOnLinux = 11;
+
+    /// <summary>The same on macOS.</summary>
+    private const int LockedOnMac = 35;
 
     private static readonly TimeSpan RetryDelay = TimeSpan.FromSeconds(5);
     private static readonly TimeSpan ReminderDelay = TimeSpan.FromMinutes(1);

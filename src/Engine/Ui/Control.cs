@@ -12,9 +12,9 @@ public enum ControlState
 /// <summary>An element that reacts to pointer, keys and pad.</summary>
 public abstract class Control : UiComponent, IPointerHover, IPointerPress
 {
-    private bool _isHovered,
-        _isPressed,
-        _isFocused;
+    private bool _isHovered;
+    private bool _isPressed;
+    private bool _isFocused;
     private ControlState _shown;
 
     public bool Interactable

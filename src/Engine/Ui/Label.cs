@@ -22,7 +22,7 @@ public enum VerticalAlign
 /// </summary>
 public sealed class Label : Graphic, IPreferredSize
 {
-    private const float SmallestStep = 0.5f;
+    private const float MinStep = 0.5f;
 
     private readonly TextBlock _block = new();
     private char[] _text = [];
@@ -201,7 +201,7 @@ public sealed class Label : Graphic, IPreferredSize
         )
         {
             // A single line shrinks in one step. Several lines shrink step by step, since each step may join lines.
-            size = Wraps ? size - SmallestStep : MathF.Min(size - SmallestStep, room.X / _block.Width);
+            size = Wraps ? size - MinStep : MathF.Min(size - MinStep, room.X / _block.Width);
             size = MathF.Max(size, SmallestSize);
             if (Wraps)
                 Flow(room.X / size);

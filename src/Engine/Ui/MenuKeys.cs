@@ -5,8 +5,8 @@ namespace Slipline.Engine.Ui;
 /// <summary>Keys and pad buttons for menus. A held direction repeats.</summary>
 internal sealed class MenuKeys(InputState input)
 {
-    private const float FirstRepeat = 0.4f,
-        NextRepeats = 0.11f;
+    private const float FirstRepeat = 0.4f;
+    private const float NextRepeats = 0.11f;
     private const float StickThreshold = 0.6f;
 
     private Vector2 _held;

@@ -11,8 +11,8 @@ public class ScrollView : UiComponent, IPointerDrag, IPointerWheel, IUpdate
 
     private const float MinGlideSpeed = 10;
     private const float SpringSeconds = 0.08f;
-    private const float WheelStep = 160,
-        WheelSeconds = 0.08f;
+    private const float WheelStep = 160;
+    private const float WheelSeconds = 0.08f;
 
     private bool _isDragged;
     private Vector2 _speed;

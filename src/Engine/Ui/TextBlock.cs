@@ -8,27 +8,27 @@ namespace Slipline.Engine.Ui;
 /// </summary>
 public sealed class TextBlock
 {
-    private const string ColorTag = "<color=#",
-        ColorEnd = "</color>";
-    private const int DeepestNesting = 4;
+    private const string ColorTag = "<color=#";
+    private const string ColorEnd = "</color>";
+    private const int MaxNesting = 4;
 
     /// <summary>A line never begins with these, so no translator has to write no-break spaces before them.</summary>
     private const string BoundToWordBefore = "—–:;?!»";
 
     private Letter[] _letters = new Letter[16];
     private Line[] _lines = new Line[2];
-    private int _letterCount,
-        _lineCount;
+    private int _letterCount;
+    private int _lineCount;
 
     // The line that is being filled: its first letter, the place of the next one, and its width so far.
     private int _first;
-    private float _x,
-        _lineWidth;
+    private float _x;
+    private float _lineWidth;
 
     // The last place where that line may break, and the line's width if it does. Below 0: nowhere.
     private int _breakAt;
-    private float _breakX,
-        _breakWidth;
+    private float _breakX;
+    private float _breakWidth;
 
     /// <summary>A visible letter. X is the distance from the start of its line, in type sizes.</summary>
     public readonly record struct Letter(char Character, float X, Color? Color);
@@ -56,7 +56,7 @@ public sealed class TextBlock
     {
         _letterCount = _lineCount = 0;
         Width = 0;
-        Span<Color> colors = stackalloc Color[DeepestNesting];
+        Span<Color> colors = stackalloc Color[MaxNesting];
         var depth = 0;
         StartLine();
         var last = '\0';
@@ -100,7 +100,7 @@ public sealed class TextBlock
                     AllowBreak();
                 continue;
             }
-            Add(new Letter(c, _x, depth > 0 ? colors[Math.Min(depth, DeepestNesting) - 1] : null));
+            Add(new Letter(c, _x, depth > 0 ? colors[Math.Min(depth, MaxNesting) - 1] : null));
             _x += advance;
             _lineWidth = _x - spacing;
             if (_lineWidth > width + 1e-4f && _breakAt > _first)
@@ -173,7 +173,7 @@ public sealed class TextBlock
             return false;
         length = ColorTag.Length + close + 1;
         var color = close == 6 ? Color.Hex(value) : Color.Hex(value >> 8, (value & 255) / 255f);
-        colors[Math.Min(depth, DeepestNesting - 1)] = color;
+        colors[Math.Min(depth, MaxNesting - 1)] = color;
         depth++;
         return true;
     }

@@ -18,8 +18,8 @@ internal sealed class UiFocus(InputState input, FocusMap map)
     private readonly List<(Control Control, bool WasHidden)> _trail = new(TrailLength);
 
     private Control? _pointed;
-    private bool _isChosen,
-        _isReturning;
+    private bool _isChosen;
+    private bool _isReturning;
     private Vector2 _lastPointer;
 
     public Control? Focused { get; private set; }

@@ -32,9 +32,9 @@ public sealed class UiPen
     /// <summary>How far inside a round corner's square its arc lies, as a part of the radius.</summary>
     private const float InsetOfRoundCorner = 0.293f;
 
-    private Vector2 _right,
-        _up,
-        _origin;
+    private Vector2 _right;
+    private Vector2 _up;
+    private Vector2 _origin;
     private float _scale;
 
     internal UiPicture Picture { get; set; } = null!;

@@ -9,10 +9,10 @@ internal sealed class UiPointer(InputState input, UiWorld world)
     private const float DragThreshold = 12;
 
     private readonly PointerEvent _event = new();
-    private SceneObject? _hovered,
-        _pressed,
-        _clicked,
-        _dragged;
+    private SceneObject? _hovered;
+    private SceneObject? _pressed;
+    private SceneObject? _clicked;
+    private SceneObject? _dragged;
     private bool _isDragging;
     private Vector2 _last;
 

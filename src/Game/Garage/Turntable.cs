@@ -5,10 +5,10 @@ namespace Slipline.Game.Garage;
 /// <summary>Turns the garage car, which is a child of its object.</summary>
 public sealed class Turntable : Component, IUpdate
 {
-    private const float DegreesPerSecond = 4,
-        HomewardSpeed = 4,
-        ReleaseSeconds = 0.8f,
-        BestSide = 40;
+    private const float DegreesPerSecond = 4;
+    private const float HomewardSpeed = 4;
+    private const float ReleaseSeconds = 0.8f;
+    private const float BestSide = 40;
 
     private float _angle;
     private Tween? _swing;

@@ -207,8 +207,8 @@ internal sealed partial class CockpitBuilder
     /// <param name="face">The surface that the lid lies in, as z and y from its upper to its lower edge.</param>
     private void GloveBox(CarSlot slot, Color color, float left, params Vector2[] face)
     {
-        const float Length = 0.37f,
-            PlateBelow = 0.0165f;
+        const float Length = 0.37f;
+        const float PlateBelow = 0.0165f;
         // From the gap over the rounded edge: metres from the outline, metres towards the driver, and the share of light.
         (float In, float Out, float Light)[] edge =
         [
@@ -302,8 +302,8 @@ internal sealed partial class CockpitBuilder
     /// </summary>
     private static (int From, float Share)[] Rows(Vector2[] outline)
     {
-        const float Bevel = 0.0035f,
-            Longest = 0.05f;
+        const float Bevel = 0.0035f;
+        const float MaxLength = 0.05f;
         var rows = new List<(int, float)>();
         for (var i = 0; i < outline.Length - 1; i++)
         {
@@ -311,7 +311,7 @@ internal sealed partial class CockpitBuilder
             rows.Add((i, 0));
             if (length < Bevel * 7)
                 continue;
-            var (edge, pieces) = (Bevel / length, (int)MathF.Ceiling((length - Bevel * 2) / Longest));
+            var (edge, pieces) = (Bevel / length, (int)MathF.Ceiling((length - Bevel * 2) / MaxLength));
             for (var piece = 0; piece <= pieces; piece++)
                 rows.Add((i, float.Lerp(edge, 1 - edge, (float)piece / pieces)));
         }
@@ -321,9 +321,9 @@ internal sealed partial class CockpitBuilder
     /// <summary>A seam along the dashboard, sewn with thread of another colour.</summary>
     private void Stitches(float y, float z, Color thread)
     {
-        const float Length = 0.011f,
-            Apart = 0.0175f,
-            HalfThickness = 0.0007f;
+        const float Length = 0.011f;
+        const float Apart = 0.0175f;
+        const float HalfThickness = 0.0007f;
         var up = new Vector3(0, HalfThickness, -HalfThickness * 0.4f);
         _mesh.Part = (int)CarSlot.Cabin;
         _mesh.Color = thread;

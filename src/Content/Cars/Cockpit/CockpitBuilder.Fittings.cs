@@ -10,37 +10,39 @@ internal sealed partial class CockpitBuilder
 {
     public static readonly Vector2 DialsHalf = new(0.135f, 0.066f);
 
-    /// <summary>Degrees by which the mirrors are turned to the driver.</summary>
-    private const float DoorMirrorYaw = -20,
-        InnerMirrorYaw = 4;
+    /// <summary>Degrees by which the mirrors on the doors are turned to the driver.</summary>
+    private const float DoorMirrorYaw = -20;
+
+    /// <summary>Degrees by which the mirror at the windscreen is turned to the driver.</summary>
+    private const float InnerMirrorYaw = 4;
 
     /// <summary>The middle of the mirror below the upper edge of the windscreen, in metres from the driver's eyes.</summary>
     public static readonly Vector3 InnerMirrorPlace = new(0.372f, 0.132f, 0.5f);
 
-    private const float StackX = 0.39f,
-        PanelZ = 0.725f,
-        VentY = -0.346f,
-        WideScreenEnd = 0.5f,
-        PlateEnd = 0.42f,
-        BesideSwitches = 0.478f;
+    private const float StackX = 0.39f;
+    private const float PanelZ = 0.725f;
+    private const float VentY = -0.346f;
+    private const float WideScreenEnd = 0.5f;
+    private const float PlateEnd = 0.42f;
+    private const float BesideSwitches = 0.478f;
 
     /// <summary>Metres between pictures that lie one behind the other. Any closer, they flicker far out on a long road.</summary>
     private const float Clearance = 0.005f;
 
-    private static readonly Vector2 ScreenHalf = new(0.112f, 0.055f),
-        StripHalf = new(0.1f, 0.024f),
-        TabletHalf = new(0.06f, 0.063f),
-        NameHalf = new(0.044f, 0.0078f),
-        DoorMirrorHalf = new(0.082f, 0.046f),
-        InnerMirrorHalf = new(0.069f, 0.0225f);
-    private static readonly Color Plastic = Color.Hex(0x303238),
-        Aluminium = Color.Hex(0xD0D4DC, CabinGrain.Brushed);
+    private static readonly Vector2 ScreenHalf = new(0.112f, 0.055f);
+    private static readonly Vector2 StripHalf = new(0.1f, 0.024f);
+    private static readonly Vector2 TabletHalf = new(0.06f, 0.063f);
+    private static readonly Vector2 NameHalf = new(0.044f, 0.0078f);
+    private static readonly Vector2 DoorMirrorHalf = new(0.082f, 0.046f);
+    private static readonly Vector2 InnerMirrorHalf = new(0.069f, 0.0225f);
+    private static readonly Color Plastic = Color.Hex(0x303238);
+    private static readonly Color Aluminium = Color.Hex(0xD0D4DC, CabinGrain.Brushed);
 
-    private readonly Func<Vector2, Vector2> _dials,
-        _milesDial,
-        _name,
-        _white,
-        _black;
+    private readonly Func<Vector2, Vector2> _dials;
+    private readonly Func<Vector2, Vector2> _milesDial;
+    private readonly Func<Vector2, Vector2> _name;
+    private readonly Func<Vector2, Vector2> _white;
+    private readonly Func<Vector2, Vector2> _black;
     private readonly Func<Vector2, Vector2>[] _centre;
 
     private Func<Vector2, Vector2> Print(string name, Vector2 half, Color ground, Ink[] inks, float pixelsAMetre = 1100) =>

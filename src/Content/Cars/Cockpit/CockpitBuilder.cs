@@ -12,18 +12,18 @@ internal sealed partial class CockpitBuilder
     /// <summary>The driver's eyes, in metres from the hips.</summary>
     public static readonly Vector3 Eyes = new(0, 0.78f, -0.03f);
 
-    private const float CarMiddle = 0.36f,
-        PillarZ = 0.76f,
-        HeaderZ = 0.8f,
-        RoofY = 0.24f;
+    private const float CarMiddle = 0.36f;
+    private const float PillarZ = 0.76f;
+    private const float HeaderZ = 0.8f;
+    private const float RoofY = 0.24f;
     private const int Columns = 38;
 
-    private static readonly Color Shadow = Color.Hex(0x0A0A0C),
-        Lining = Color.Hex(0xB4B1AA),
-        RoofCloth = Color.Hex(0xC8C4BC, CabinGrain.Cloth);
+    private static readonly Color Shadow = Color.Hex(0x0A0A0C);
+    private static readonly Color Lining = Color.Hex(0xB4B1AA);
+    private static readonly Color RoofCloth = Color.Hex(0xC8C4BC, CabinGrain.Cloth);
 
-    private readonly MeshBuilder _mesh = new(),
-        _mirrors = new();
+    private readonly MeshBuilder _mesh = new();
+    private readonly MeshBuilder _mirrors = new();
     private readonly Interior _look;
     private readonly PrintSheet _prints;
     private readonly Vector3[] _foot;
@@ -212,9 +212,9 @@ internal sealed partial class CockpitBuilder
     /// <summary>A seam along the padding of the driver's door. The other door is out of the picture.</summary>
     private void DoorStitches()
     {
-        const float Length = 0.012f,
-            Apart = 0.019f,
-            HalfThickness = 0.0007f;
+        const float Length = 0.012f;
+        const float Apart = 0.019f;
+        const float HalfThickness = 0.0007f;
         _mesh.Part = (int)CarSlot.Cabin;
         _mesh.Color = Color.Lerp(_look.Seats, Color.White, 0.25f) * 0.85f;
         for (var z = 0f; z < 0.6f; z += Apart)
@@ -232,9 +232,9 @@ internal sealed partial class CockpitBuilder
     private void DoorSpeaker()
     {
         const int Slots = 9;
-        const float Radius = 0.027f,
-            Middle = 0.5f,
-            Inward = -0.004f;
+        const float Radius = 0.027f;
+        const float Middle = 0.5f;
+        const float Inward = -0.004f;
         for (var i = 0; i < Slots; i++)
         {
             var along = ((i + 0.5f) * 2 / Slots - 1) * Radius;

@@ -6,29 +6,31 @@ namespace Slipline.Content.Cars;
 /// <summary>The pictures on dials and screens, in metres from the middle of each.</summary>
 internal static class DashboardArtwork
 {
-    public const float DialRadius = 0.052f,
-        DialsApart = 0.061f,
-        GaugeRadius = 0.026f;
+    public const float DialRadius = 0.052f;
+    public const float DialsApart = 0.061f;
+    public const float GaugeRadius = 0.026f;
 
     /// <summary>Degrees that a needle turns to each side of the top.</summary>
     public const float DialSpan = 125;
-    public const int HighestRpm = 8000;
+    public const int MaxRpm = 8000;
     public const float KilometresPerMile = 1.609344f;
 
-    /// <summary>Where the moving map lies on a screen: its middle, and half its size.</summary>
-    public static readonly (Vector2 Middle, Vector2 Half) NavigationMap = (new(-0.035f, 0), new(0.068f, 0.048f)),
-        TabletMap = (default, new(0.054f, 0.057f));
+    /// <summary>Where the moving map lies on the wide screen: its middle, and half its size.</summary>
+    public static readonly (Vector2 Middle, Vector2 Half) NavigationMap = (new(-0.035f, 0), new(0.068f, 0.048f));
+
+    /// <summary>Where the moving map lies on the tablet.</summary>
+    public static readonly (Vector2 Middle, Vector2 Half) TabletMap = (default, new(0.054f, 0.057f));
 
     public static readonly Color Black = Color.Hex(0x0C0D10);
 
-    private static readonly Color Land = Color.Hex(0x1C2838),
-        Cream = Color.Hex(0xC4BAA0),
-        White = Color.Hex(0xD8DEE8),
-        Red = Color.Hex(0xE83020);
+    private static readonly Color Land = Color.Hex(0x1C2838);
+    private static readonly Color Cream = Color.Hex(0xC4BAA0);
+    private static readonly Color White = Color.Hex(0xD8DEE8);
+    private static readonly Color Red = Color.Hex(0xE83020);
 
     public static Ink[] Dials(Interior look) =>
         [
-            .. Dial(look, -DialsApart, HighestRpm / 1000, 8, "rpm", redFrom: 7),
+            .. Dial(look, -DialsApart, MaxRpm / 1000, 8, "rpm", redFrom: 7),
             .. Dial(look, DialsApart, look.DialSpeed, look.DialSpeed / (look.DialSpeed > 320 ? 50 : 40), "km/h"),
             Glint(-DialsApart, DialRadius),
             Glint(DialsApart, DialRadius),

@@ -9,8 +9,8 @@ namespace Slipline.Content.Cars;
 /// </summary>
 internal static class Instruments
 {
-    private const float Span = DashboardArtwork.DialSpan,
-        Radius = DashboardArtwork.DialRadius;
+    private const float Span = DashboardArtwork.DialSpan;
+    private const float Radius = DashboardArtwork.DialRadius;
 
     private static readonly Material[] Hand = [new("dial needle") { BaseColor = Color.Hex(0xFF4A20), IsPrelit = true }];
     private static readonly Material[] Map = [new("road map") { IsPrelit = true }];
@@ -28,7 +28,7 @@ internal static class Instruments
         panel.Add(
             new CustomCarDashboard
             {
-                RpmArrow = new(Needle("Revs", panel, -DashboardArtwork.DialsApart), DashboardArtwork.HighestRpm, Span, -Span),
+                RpmArrow = new(Needle("Revs", panel, -DashboardArtwork.DialsApart), DashboardArtwork.MaxRpm, Span, -Span),
                 SpeedArrow = speed,
                 MilesArrow = speed with
                 {

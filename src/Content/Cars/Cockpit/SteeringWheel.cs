@@ -5,15 +5,15 @@ namespace Slipline.Content.Cars;
 /// <summary>Builds the meshes of a steering wheel. It turns about its z axis, and the driver looks at it from -z.</summary>
 public static class SteeringWheel
 {
-    public const float Radius = 0.175f,
-        Grip = 0.0165f;
+    public const float Radius = 0.175f;
+    public const float Grip = 0.0165f;
 
     public static readonly Vector3 FromHips = new(0, 0.44f, 0.52f);
 
-    private static readonly Color Plastic = Color.Hex(0x3C3E44),
-        Aluminium = Color.Hex(0xB0B4BC, CabinGrain.Brushed),
-        Chrome = Color.Hex(0xC8CCD4, CabinGrain.Smooth),
-        Hole = Color.Hex(0x101012);
+    private static readonly Color Plastic = Color.Hex(0x3C3E44);
+    private static readonly Color Aluminium = Color.Hex(0xB0B4BC, CabinGrain.Brushed);
+    private static readonly Color Chrome = Color.Hex(0xC8CCD4, CabinGrain.Smooth);
+    private static readonly Color Hole = Color.Hex(0x101012);
 
     private static readonly Dictionary<WheelForm, Design> Designs = new()
     {
@@ -138,12 +138,12 @@ public static class SteeringWheel
     /// <inheritdoc cref="OnRim"/>
     private static Vector3 OnFlatBottomedRim(float turns)
     {
-        const float Lowest = -Radius * 0.78f;
+        const float MinHeight = -Radius * 0.78f;
         var place = OnRim(turns);
         if (place.Y >= 0)
             return place;
         // A soft limit: the corners are the rounder the lower the power is.
-        return place with { Y = place.Y / MathF.Pow(1 + MathF.Pow(place.Y / Lowest, 10), 0.1f) };
+        return place with { Y = place.Y / MathF.Pow(1 + MathF.Pow(place.Y / MinHeight, 10), 0.1f) };
     }
 
     /// <summary>Wood has a grain; leather is darker at the sides, where it is perforated.</summary>
@@ -159,8 +159,8 @@ public static class SteeringWheel
     private static void AddSeam(MeshBuilder mesh, Func<float, Vector3> rim, float grip, Color thread)
     {
         const int Stitches = 104;
-        const float HalfLength = 0.0032f,
-            HalfThickness = 0.0008f;
+        const float HalfLength = 0.0032f;
+        const float HalfThickness = 0.0008f;
         mesh.Color = thread;
         for (var i = 0; i < Stitches; i++)
         {

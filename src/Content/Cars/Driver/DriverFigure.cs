@@ -10,33 +10,46 @@ namespace Slipline.Content.Cars;
 public static class DriverFigure
 {
     // Metres. The hips are the middle of the pivot, and the back leans against the seat.
-    private const float UpperArm = 0.31f,
-        ForeArm = 0.28f,
-        Thigh = 0.44f,
-        Shin = 0.43f;
+    private const float UpperArm = 0.31f;
+
+    // Metres.
+    private const float ForeArm = 0.28f;
+
+    // Metres.
+    private const float Thigh = 0.44f;
+
+    // Metres.
+    private const float Shin = 0.43f;
+
     private const float Lean = -13;
 
     /// <summary>Metres, so that the hands hold the wheel at full lock.</summary>
     private const float ShoulderGive = 0.1f;
 
     // Metres from the camera.
-    private const float LegsVisibleTo = 3,
-        BodyVisibleTo = 12,
-        HelmetVisibleTo = 32,
-        FarFrom = 3.5f;
+    private const float LegsVisibleTo = 3;
+
+    // Metres from the camera.
+    private const float BodyVisibleTo = 12;
+
+    // Metres from the camera.
+    private const float HelmetVisibleTo = 32;
+
+    // Metres from the camera at which the simple figure takes over.
+    private const float FarFrom = 3.5f;
 
     // The seat scales the wheel that the hands reach for down to the size of the cars' wheels.
     private const float WheelScale = 0.78f;
 
     private static readonly Vector3 Hips = -SteeringWheel.FromHips;
 
-    private static readonly Mesh UpperArmMesh = DriverShapes.Bone(UpperArm, 0.062f, 0.046f),
-        ForeArmMesh = DriverShapes.Forearm(ForeArm, 0.046f, 0.03f),
-        FarUpperArm = DriverShapes.FarBone(UpperArm, 0.062f, 0.046f),
-        FarForeArm = DriverShapes.FarForearm(ForeArm, 0.046f, 0.03f),
-        CloseUpForeArm = DriverShapes.CloseUpForearm(ForeArm, 0.046f, 0.029f),
-        ThighMesh = DriverShapes.Bone(Thigh, 0.082f, 0.06f),
-        ShinMesh = DriverShapes.Bone(Shin, 0.06f, 0.044f);
+    private static readonly Mesh UpperArmMesh = DriverShapes.Bone(UpperArm, 0.062f, 0.046f);
+    private static readonly Mesh ForeArmMesh = DriverShapes.Forearm(ForeArm, 0.046f, 0.03f);
+    private static readonly Mesh FarUpperArm = DriverShapes.FarBone(UpperArm, 0.062f, 0.046f);
+    private static readonly Mesh FarForeArm = DriverShapes.FarForearm(ForeArm, 0.046f, 0.03f);
+    private static readonly Mesh CloseUpForeArm = DriverShapes.CloseUpForearm(ForeArm, 0.046f, 0.029f);
+    private static readonly Mesh ThighMesh = DriverShapes.Bone(Thigh, 0.082f, 0.06f);
+    private static readonly Mesh ShinMesh = DriverShapes.Bone(Shin, 0.06f, 0.044f);
 
     private static readonly DriverMeshes Baked = BakedDriver.Open();
 

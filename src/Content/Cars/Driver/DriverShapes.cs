@@ -6,20 +6,28 @@ namespace Slipline.Content.Cars;
 /// <summary>The parts of a driver, each along its own z axis from the joint that carries it.</summary>
 internal static class DriverShapes
 {
-    /// <summary>Material slots. The suit's colour shades its vertices; the gear has its colours in them.</summary>
-    public const int Suit = 0,
-        Gear = 1,
-        Helmet = 2,
-        Trim = 3,
-        Visor = 4;
+    /// <summary>Material slot. The suit's colour shades its vertices.</summary>
+    public const int Suit = 0;
+
+    /// <summary>Material slot. The gear has its colours in its vertices.</summary>
+    public const int Gear = 1;
+
+    /// <summary>Material slot.</summary>
+    public const int Helmet = 2;
+
+    /// <summary>Material slot.</summary>
+    public const int Trim = 3;
+
+    /// <summary>Material slot.</summary>
+    public const int Visor = 4;
 
     public static readonly Color Stripe = Color.Hex(0xC4E612);
 
     private const int FarSides = 6;
 
     private static readonly Vector3 HelmetRadii = new(0.113f, 0.125f, 0.139f);
-    private static readonly Color Carbon = Color.Hex(0x24262B),
-        SleeveStripe = Color.Hex(0x8C929E);
+    private static readonly Color Carbon = Color.Hex(0x24262B);
+    private static readonly Color SleeveStripe = Color.Hex(0x8C929E);
 
     public static Mesh Head { get; } = Build("helmet", AddHelmet);
 

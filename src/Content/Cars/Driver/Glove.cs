@@ -17,8 +17,8 @@ internal enum GloveDetail
 /// </summary>
 internal static class Glove
 {
-    public static readonly Color Leather = Color.Hex(0x3E424C, CabinGrain.Smooth),
-        Back = Color.Hex(0x70757F, CabinGrain.Smooth);
+    public static readonly Color Leather = Color.Hex(0x3E424C, CabinGrain.Smooth);
+    public static readonly Color Back = Color.Hex(0x70757F, CabinGrain.Smooth);
 
     private static readonly Color Seam = Leather * 0.3f;
 

@@ -7,9 +7,11 @@ namespace Slipline.Content.Cars;
 /// <summary>Makes a mounted car's stance adjustable. It measures on the body's mesh how much room the wheels have.</summary>
 public static class StanceRig
 {
-    /// <summary>Metres: how far a wheel may tuck in, and what stays between the body and the ground.</summary>
-    private const float MaxTuck = 0.05f,
-        MinGroundClearance = 0.045f;
+    /// <summary>Metres by which a wheel may tuck in.</summary>
+    private const float MaxTuck = 0.05f;
+
+    /// <summary>Metres that stay between the body and the ground.</summary>
+    private const float MinGroundClearance = 0.045f;
 
     /// <summary>Metres that a spring keeps for bumps.</summary>
     private const float MinBumpTravel = 0.045f;

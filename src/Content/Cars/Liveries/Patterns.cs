@@ -6,8 +6,8 @@ namespace Slipline.Content.Cars;
 /// <summary>The patterns of liveries. Each is 1 inside and 0 outside, with a soft edge of about a centimetre.</summary>
 public static class Patterns
 {
-    private const float Edge = 0.009f,
-        FlankFrom = 0.7f;
+    private const float Edge = 0.009f;
+    private const float FlankFrom = 0.7f;
 
     /// <summary>A stripe along the car, over bonnet, roof and tail, this far from the middle; a mirrored pair unless in the middle.</summary>
     public static Pattern Stripe(float from, float to) => place => Between(MathF.Abs(place.X), from <= 0 ? -1 : from, to);

@@ -7,10 +7,14 @@ namespace Slipline.Content.Cars;
 /// <summary>Builds a car's lamps: glass that lights up, a glow around it, and beams on the road at night.</summary>
 public static class CarLamps
 {
-    /// <summary>The lit part of the road in metres, length and width. It is short, since the beams of dense traffic add up.</summary>
-    private static readonly (float Length, float Radius) PlayerBeam = (34, 9),
-        TrafficBeam = (14, 4),
-        TailBeam = (0.8f, 2.1f);
+    /// <summary>The lit part of the road in metres, length and width.</summary>
+    private static readonly (float Length, float Radius) PlayerBeam = (34, 9);
+
+    /// <summary>The same for traffic. It is short, since the beams of dense traffic add up.</summary>
+    private static readonly (float Length, float Radius) TrafficBeam = (14, 4);
+
+    /// <summary>The same for tail lamps.</summary>
+    private static readonly (float Length, float Radius) TailBeam = (0.8f, 2.1f);
 
     public static IReadOnlyDictionary<CarSlot, CarLamp> Build(SceneObject body, CarShape shape, Material[] materials, bool isPlayers)
     {

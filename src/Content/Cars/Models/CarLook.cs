@@ -6,9 +6,9 @@ namespace Slipline.Content.Cars;
 /// <summary>Creates the materials of a car's body, one for each slot. Cars do not share them, since paint and lamps change for each car.</summary>
 public static class CarLook
 {
-    public const float PaintSmoothness = 0.88f,
-        AccentSmoothness = 0.72f,
-        TrafficSmoothness = 0.86f;
+    public const float PaintSmoothness = 0.88f;
+    public const float AccentSmoothness = 0.72f;
+    public const float TrafficSmoothness = 0.86f;
 
     /// <summary>The emission of the tail lamps while the car does not brake.</summary>
     public static readonly Color TailLight = Color.Hex(0xFF2014) * 0.85f;

@@ -12,8 +12,8 @@ public sealed class CarPainter
 
     private static readonly Vector3 Light = Vector3.Normalize(new(0.6f, 0.75f, 0.4f));
 
-    private readonly int _width,
-        _height;
+    private readonly int _width;
+    private readonly int _height;
     private readonly float _scale;
     private readonly Quaternion _turn;
     private readonly float[] _depth;

@@ -12,7 +12,7 @@ namespace Slipline.Content.Cars;
 /// </summary>
 public static class CarTemplate
 {
-    private const float LowestPoint = 0.2f;
+    private const float MinHeight = 0.2f;
 
     private static readonly Color BlackTrim = Color.Hex(0x2A2C30);
 
@@ -149,12 +149,12 @@ public static class CarTemplate
     private static void AddColliders(SceneObject car, CarBlueprint blueprint, Vector3 min, Vector3 max)
     {
         var colliders = new SceneObject("Colliders", car);
-        var (width, waist) = (blueprint.Wheels.HalfTrack * 2 + blueprint.Wheels.Width * 0.9f, float.Lerp(LowestPoint, max.Y, 0.56f));
+        var (width, waist) = (blueprint.Wheels.HalfTrack * 2 + blueprint.Wheels.Width * 0.9f, float.Lerp(MinHeight, max.Y, 0.56f));
         colliders.Add(
             new BoxCollider
             {
-                Center = new(0, (LowestPoint + waist) / 2, (min.Z + max.Z) / 2),
-                Size = new(width, waist - LowestPoint, max.Z - min.Z),
+                Center = new(0, (MinHeight + waist) / 2, (min.Z + max.Z) / 2),
+                Size = new(width, waist - MinHeight, max.Z - min.Z),
             }
         );
         var (front, rear) = (blueprint.Cabin.Front - 0.4f, blueprint.Cabin.Back + 0.3f);

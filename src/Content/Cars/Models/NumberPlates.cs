@@ -11,9 +11,9 @@ namespace Slipline.Content.Cars;
 /// <param name="Size">Of one plate, in texture coordinates.</param>
 public readonly record struct NumberPlates(Vector2 Corner, Vector2 Size)
 {
-    public const int Columns = 4,
-        Rows = 2,
-        Count = Columns * Rows;
+    public const int Columns = 4;
+    public const int Rows = 2;
+    public const int Count = Columns * Rows;
 
     /// <summary>The plate of the player's own car. All others are for rivals and traffic.</summary>
     public const int Own = 0;

@@ -15,13 +15,15 @@ public sealed record PlayerCar(int Hash, CarBlueprint Shape, CarTierLevel Class,
 {
     public const int Upgrades = 5;
 
-    private const float FirstUpgradeBase = 500,
-        FirstUpgradeShare = 0.04f,
-        DearerPerStep = 1;
+    private const float FirstUpgradeBase = 500;
+    private const float FirstUpgradeShare = 0.04f;
+    private const float DearerPerStep = 1;
 
     /// <summary>Metres. The chase cameras rise with the part of the roof above this height, to show the road just ahead.</summary>
-    private const float LowRoof = 1.15f,
-        CameraRisePerRoof = 1.6f;
+    private const float LowRoof = 1.15f;
+
+    /// <summary>Metres by which the chase cameras rise for each metre of that part.</summary>
+    private const float CameraRisePerRoof = 1.6f;
 
     /// <summary>The starting sound has settled to the idle by then, and the live engine sound takes over.</summary>
     private const float EngineStartSeconds = 1.9f;

@@ -12,8 +12,8 @@ namespace Slipline.Content.Cars;
 /// <summary>The cars that opponents drive. Every car of <see cref="CarList"/> has a look here, and every class at least four.</summary>
 public static class OpponentLooks
 {
-    private const uint White = 0xF0EEE6,
-        Black = 0x15161A;
+    private const uint White = 0xF0EEE6;
+    private const uint Black = 0x15161A;
 
     public static readonly IReadOnlyList<OpponentLook> All =
     [

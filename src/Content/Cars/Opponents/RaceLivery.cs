@@ -9,8 +9,10 @@ public sealed record RaceLivery(int Number, uint Body, uint Accent, params Patte
     private const int Width = 768;
 
     /// <summary>In disc radii.</summary>
-    private const float NumberHeight = 1.05f,
-        BorderWidth = 0.12f;
+    private const float NumberHeight = 1.05f;
+
+    /// <summary>In disc radii.</summary>
+    private const float BorderWidth = 0.12f;
 
     /// <summary>Where each car's doors have room for a disc: its middle and radius in metres.</summary>
     private static (float Z, float Y, float Radius) DoorOf(PlayerCar car) =>

@@ -8,12 +8,14 @@ public sealed record Occupant(Color Skin, Color Hair, Color Shirt)
 {
     private const float Edge = 0.007f;
 
-    /// <summary>Seen from above, a slanted windscreen draws people out upward. They are printed broader and lower than they are.</summary>
-    private const float Breadth = 1.12f,
-        Height = 0.9f;
+    /// <summary>Seen from above, a slanted windscreen draws people out upward. They are printed broader than they are.</summary>
+    private const float Breadth = 1.12f;
 
-    private static readonly Color Shade = Color.Hex(0x120E0C),
-        Frames = Color.Hex(0x0A0B0E);
+    /// <summary>They are printed lower than they are.</summary>
+    private const float Height = 0.9f;
+
+    private static readonly Color Shade = Color.Hex(0x120E0C);
+    private static readonly Color Frames = Color.Hex(0x0A0B0E);
 
     public bool HasSunglasses { get; init; }
     public bool HasLongHair { get; init; }

@@ -22,12 +22,12 @@ internal static class TrafficChassis
     private const float SpringTravel = 0.16f;
 
     /// <summary>Metres. Buses turn in as willingly as vans, or they would need more than their lane in bends.</summary>
-    private const float LongestToTurn = 5;
+    private const float MaxLengthInTurns = 5;
 
     /// <summary>Degrees of lock for each metre between the axles, for the same reason.</summary>
     private const float SteerPerMetre = 15;
-    private const float SignalSize = 1.5f,
-        FlashSize = 3.4f;
+    private const float SignalSize = 1.5f;
+    private const float FlashSize = 3.4f;
 
     /// <summary>Seconds. Quick, since the player sees a car for a few seconds only.</summary>
     private const float BlinkInterval = 0.3f;
@@ -35,9 +35,11 @@ internal static class TrafficChassis
     /// <summary>m/s².</summary>
     private const float Brakes = 10;
 
-    /// <summary>Hz at which the body rolls on its springs after a crash.</summary>
-    private const float HeavySway = 0.95f,
-        LightSway = 1.5f;
+    /// <summary>Hz at which a heavy body rolls on its springs after a crash.</summary>
+    private const float HeavySway = 0.95f;
+
+    /// <summary>Hz at which a light body does.</summary>
+    private const float LightSway = 1.5f;
 
     public static void Mount(SceneObject car, TrafficCar kind)
     {
@@ -53,7 +55,7 @@ internal static class TrafficChassis
             item.Add<HpHitMarker>();
         }
         var body = car.Add(
-            new RigidBody { Mass = mass, Inertia = InertiaOf(model.Size with { Z = MathF.Min(model.Size.Z, LongestToTurn) }, mass) }
+            new RigidBody { Mass = mass, Inertia = InertiaOf(model.Size with { Z = MathF.Min(model.Size.Z, MaxLengthInTurns) }, mass) }
         );
         var radius = model.Wheels.Average(static wheel => wheel.Radius);
         var wheelbase =

@@ -15,10 +15,10 @@ internal static class WindowArtwork
     public static readonly Color Ground = Color.Hex(0x14181E);
 
     /// <summary>Metres of side windows; only a bus has more.</summary>
-    private const float LongestCar = 5;
+    private const float MaxCarLength = 5;
 
     /// <summary>Metres from the lower edge of a windscreen to the upper one.</summary>
-    private const float HighestInCar = 1;
+    private const float MaxHeightInCar = 1;
 
     /// <summary>
     /// On a low windscreen, which lies flat, a face leans away from whoever passes the car on the driver's side. It is printed
@@ -29,21 +29,21 @@ internal static class WindowArtwork
     /// <summary>Side panes stand upright, where the sky lights them less than a windscreen.</summary>
     private const float SideLight = 1.9f;
 
-    private const float SeatsApart = 0.95f,
-        GleamsApart = 1.4f,
-        Edge = 0.012f;
+    private const float SeatsApart = 0.95f;
+    private const float GleamsApart = 1.4f;
+    private const float Edge = 0.012f;
 
-    // As seen through tinted glass.
-    private static readonly Color Daylight = Color.Hex(0x74828E),
-        Cloth = Color.Hex(0x2E3138),
-        ClothInLight = Color.Hex(0x4C5159),
-        Sky = Color.Hex(0x9CB4CC),
-        Lamplight = Color.Hex(0xC4CCD4),
-        Shelf = Color.Hex(0x6C7078),
-        Wire = Color.Hex(0xB89878).WithAlpha(0.3f),
-        Cardboard = Color.Hex(0x584630),
-        Handrail = Color.Hex(0xE8A820),
-        Black = Color.Hex(0x0A0C10);
+    // As seen through tinted glass, like all colours here.
+    private static readonly Color Daylight = Color.Hex(0x74828E);
+    private static readonly Color Cloth = Color.Hex(0x2E3138);
+    private static readonly Color ClothInLight = Color.Hex(0x4C5159);
+    private static readonly Color Sky = Color.Hex(0x9CB4CC);
+    private static readonly Color Lamplight = Color.Hex(0xC4CCD4);
+    private static readonly Color Shelf = Color.Hex(0x6C7078);
+    private static readonly Color Wire = Color.Hex(0xB89878).WithAlpha(0.3f);
+    private static readonly Color Cardboard = Color.Hex(0x584630);
+    private static readonly Color Handrail = Color.Hex(0xE8A820);
+    private static readonly Color Black = Color.Hex(0x0A0C10);
 
     private static readonly Occupant[] Passengers =
     [
@@ -57,7 +57,7 @@ internal static class WindowArtwork
         var (low, high) = pane.Span;
         var height = high.Y - low.Y;
         var headY = low.Y + MathF.Min(height * 0.55f, 0.42f);
-        if (high.X - low.X > LongestCar)
+        if (high.X - low.X > MaxCarLength)
             return [.. BusInside(low, high), .. Row(high.X - 0.7f, low.X, low.Y + 0.36f, driver), .. BusGlass(low, high)];
         if (pane.IsSide)
             return
@@ -74,7 +74,7 @@ internal static class WindowArtwork
                 ?
                 [
                     .. FarWindow(0, low.Y, half * 1.7f, height),
-                    .. height > HighestInCar && high.X > 1 ? CeilingLights(0, high, 1.4f) : [],
+                    .. height > MaxHeightInCar && high.X > 1 ? CeilingLights(0, high, 1.4f) : [],
                     .. Seat(driverX, headY),
                     .. Seat(-driverX, headY),
                     .. driver.FromFront(
@@ -97,7 +97,7 @@ internal static class WindowArtwork
 
     /// <summary>The panes on the other side of the car, bright against its lining. A bus is too long to show them.</summary>
     private static Ink[] FarWindow(float x, float bottom, float width, float height, float light = 1) =>
-        height > HighestInCar
+        height > MaxHeightInCar
             ? []
             :
             [
@@ -126,8 +126,8 @@ internal static class WindowArtwork
     /// </summary>
     private static Ink[] BehindRearWindow(Vector2 low, float height, float half, Occupant driver)
     {
-        const float SeenHeight = 0.5f,
-            Frit = 0.022f;
+        const float SeenHeight = 0.5f;
+        const float Frit = 0.022f;
         var driverX = -half * 0.5f;
         var bench = Shapes.Box(0, 0.06f, half * 1.7f, 0.26f, 0.06f);
         var headrests = Shapes
@@ -190,8 +190,8 @@ internal static class WindowArtwork
     /// <summary>The sky in the windows on the other side of a bus, a lamp along the ceiling, and poles to hold on to.</summary>
     private static Ink[] BusInside(Vector2 low, Vector2 high)
     {
-        const float HalfWindow = 0.6f,
-            PolesBehind = 0.33f;
+        const float HalfWindow = 0.6f;
+        const float PolesBehind = 0.33f;
         Shape farWindows = at =>
             MathF.Max(MathF.Abs(MathF.IEEERemainder(at.X - high.X, GleamsApart)) - HalfWindow, MathF.Abs(at.Y - low.Y - 0.56f) - 0.32f);
         Shape upperHalf = at => low.Y + 0.5f - at.Y;

@@ -8,10 +8,10 @@ public static class Caliper
     /// <summary>How far it reaches from the hub.</summary>
     public const float Outer = 0.64f;
 
-    private const float Inner = 0.40f,
-        HalfAngle = 30,
-        Thick = 0.14f,
-        Raised = 12;
+    private const float Inner = 0.40f;
+    private const float HalfAngle = 30;
+    private const float Thick = 0.14f;
+    private const float Raised = 12;
     private const int Pieces = 3;
 
     private static readonly Mesh Mesh = Build();

@@ -7,24 +7,30 @@ namespace Slipline.Content.Cars;
 /// <summary>The traffic's wheel, of the size of a <see cref="WheelShape"/>. Its rim is a texture, to save triangles.</summary>
 public static class PlainWheel
 {
-    private const float Half = WheelShape.Width / 2,
-        FaceRadius = 0.9f;
+    private const float Half = WheelShape.Width / 2;
+    private const float FaceRadius = 0.9f;
 
     /// <summary>Metres. Wheels from this radius on have a lorry's steel rim, smaller ones a hub cap.</summary>
     private const float HeavyFrom = 0.4f;
 
-    /// <summary>How deep the rim lies in the tyre, and where it begins and is deepest.</summary>
-    private const float Dish = Half * 0.34f,
-        RimRadius = 0.69f,
-        DeepRadius = 0.6f;
+    /// <summary>How deep the rim lies in the tyre.</summary>
+    private const float Dish = Half * 0.34f;
 
-    /// <summary>The part of the tyre's texture between its bright edges, which would be white rings on so plain a tyre.</summary>
-    private const float TreadFrom = 0.26f,
-        TreadTo = 0.65f;
+    /// <summary>Where the rim begins.</summary>
+    private const float RimRadius = 0.69f;
 
-    private static readonly Color Silver = Color.Hex(0xB4B8BE),
-        Hole = Color.Hex(0x0C0D0F),
-        Disc = Color.Hex(0x4C4E54);
+    /// <summary>Where the rim is deepest.</summary>
+    private const float DeepRadius = 0.6f;
+
+    /// <summary>Where the tyre's texture begins between its bright edges, which would be white rings on so plain a tyre.</summary>
+    private const float TreadFrom = 0.26f;
+
+    /// <summary>Where that part of the texture ends.</summary>
+    private const float TreadTo = 0.65f;
+
+    private static readonly Color Silver = Color.Hex(0xB4B8BE);
+    private static readonly Color Hole = Color.Hex(0x0C0D0F);
+    private static readonly Color Disc = Color.Hex(0x4C4E54);
     private static readonly Mesh Near = Build(
         20,
         [(-Half, 0.001f, 0), (-Half, 0.99f, TreadFrom), (Half * 0.75f, 1, TreadTo), (Half, FaceRadius, TreadTo)]
@@ -107,8 +113,8 @@ public static class PlainWheel
 
     private static PlainRim Look(Ink[] inks)
     {
-        const int Size = 256,
-            Angles = 60;
+        const int Size = 256;
+        const int Angles = 60;
         Ink[] layers =
         [
             new(Color.Hex(0x2C2C31), Shapes.Ring(0, 0, 0.81f, 0.07f), 0.03f),

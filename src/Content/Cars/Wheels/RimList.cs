@@ -8,9 +8,9 @@ namespace Slipline.Content.Cars;
 /// <summary>All rims by name, in the order of the store. They are bought for each car separately.</summary>
 public static class RimList
 {
-    private static readonly Color Graphite = Color.Hex(0x747880),
-        Bronze = Color.Hex(0xB08A50),
-        Chalk = Color.Hex(0xF0F0EC);
+    private static readonly Color Graphite = Color.Hex(0x747880);
+    private static readonly Color Bronze = Color.Hex(0xB08A50);
+    private static readonly Color Chalk = Color.Hex(0xF0F0EC);
 
     public static readonly IReadOnlyDictionary<string, RimDesign> Designs = new Dictionary<string, RimDesign>
     {

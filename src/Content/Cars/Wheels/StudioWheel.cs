@@ -5,22 +5,28 @@ namespace Slipline.Content.Cars;
 /// <summary>The wheel of a <see cref="WheelShape"/> as the garage shows it: round, with bevelled spokes, bolts, and a drilled brake disc.</summary>
 public static class StudioWheel
 {
-    private const int Sides = 72,
-        SpokePieces = 9,
-        TreadBlocks = 64,
-        Bolts = 5;
-    private const float Half = WheelShape.Width / 2,
-        RimRadius = WheelShape.RimRadius,
-        Face = WheelShape.Face;
+    private const int Sides = 72;
+    private const int SpokePieces = 9;
+    private const int TreadBlocks = 64;
+    private const int Bolts = 5;
+    private const float Half = WheelShape.Width / 2;
+    private const float RimRadius = WheelShape.RimRadius;
+    private const float Face = WheelShape.Face;
 
-    /// <summary>The brake disc: the place of its outer face, and its radius.</summary>
-    private const float DiscX = Face - 0.24f,
-        DiscRadius = 0.585f;
+    /// <summary>The place of the brake disc's outer face.</summary>
+    private const float DiscX = Face - 0.24f;
 
-    /// <summary>The height in the brake's picture of the bell's colour, of the polished disc and of the dark around it.</summary>
-    private const float BellV = 0.36f,
-        DiscV = 0.58f,
-        DarkV = 1;
+    /// <summary>The brake disc's radius.</summary>
+    private const float DiscRadius = 0.585f;
+
+    /// <summary>The height of the bell's colour in the brake's picture.</summary>
+    private const float BellV = 0.36f;
+
+    /// <summary>The height of the polished disc in the brake's picture.</summary>
+    private const float DiscV = 0.58f;
+
+    /// <summary>The height of the dark round the disc in the brake's picture.</summary>
+    private const float DarkV = 1;
 
     public static Mesh Build(RimDesign design)
     {
@@ -73,9 +79,9 @@ public static class StudioWheel
 
         void Groove(int i, float side, (float X, float R) from, (float X, float R) to)
         {
-            const float HalfWidth = 0.0085f,
-                Lift = 0.0015f,
-                Slant = 0.09f;
+            const float HalfWidth = 0.0085f;
+            const float Lift = 0.0015f;
+            const float Slant = 0.09f;
             var normal = Vector3.UnitX * (to.X > 0.8f ? side : 0);
             var (p, q, r, s) = (At(from, -HalfWidth), At(from, HalfWidth), At(to, HalfWidth), At(to, -HalfWidth));
             if (side > 0)
@@ -124,10 +130,10 @@ public static class StudioWheel
 
     private static void Brake(MeshBuilder mesh, RimDesign design)
     {
-        const int Holes = 14,
-            Rows = 3;
-        const float Bell = 0.3f,
-            HoleRadius = 0.0125f;
+        const int Holes = 14;
+        const int Rows = 3;
+        const float Bell = 0.3f;
+        const float HoleRadius = 0.0125f;
         mesh.Part = WheelShape.Shade;
         mesh.Color = Color.White;
         mesh.Lathe([(DiscX - 0.08f, RimRadius - design.Lip, DarkV), (DiscX - 0.08f, DiscRadius - 0.02f, DarkV)], Sides / 2);

@@ -15,8 +15,8 @@ public sealed record TyreDesign(int Hash, string Name, PriceConfigEntity Price, 
 {
     public const float HalfTurn = MathF.PI * 0.86f;
 
-    private const int Width = 1024,
-        Height = 160;
+    private const int Width = 1024;
+    private const int Height = 160;
     private const float Blur = 0.006f;
 
     public Texture Paint()
@@ -45,10 +45,10 @@ public static class TyreList
 {
     private const float Middle = TyreDesign.HalfTurn / 2;
 
-    private static readonly Color White = Color.Hex(0xECEAE2),
-        Moulded = Color.Hex(0x4C4C52),
-        Red = Color.Hex(0xE0261C),
-        Yellow = Color.Hex(0xFFD21E);
+    private static readonly Color White = Color.Hex(0xECEAE2);
+    private static readonly Color Moulded = Color.Hex(0x4C4C52);
+    private static readonly Color Red = Color.Hex(0xE0261C);
+    private static readonly Color Yellow = Color.Hex(0xFFD21E);
 
     public static readonly IReadOnlyList<TyreDesign> All =
     [

@@ -9,9 +9,11 @@ namespace Slipline.Content.Cars;
 /// </summary>
 internal sealed class WheelBlur(MeshRenderer renderer, WheelLook sharp, WheelLook blurred) : Component, IPostLateUpdate
 {
-    /// <summary>m/s. The gap between the two keeps the wheel from flickering.</summary>
-    private const float BlursAbove = 13,
-        SharpBelow = 11;
+    /// <summary>m/s above which a wheel blurs.</summary>
+    private const float BlursAbove = 13;
+
+    /// <summary>m/s below which it is sharp again. The gap between the two keeps the wheel from flickering.</summary>
+    private const float SharpBelow = 11;
 
     private RigidBody? _car;
     private bool _isBlurred;

@@ -10,22 +10,24 @@ namespace Slipline.Content.Cars;
 /// </summary>
 public static class WheelShape
 {
-    public const int Rim = 0,
-        Shade = 1,
-        Tyre = 2;
+    public const int Rim = 0;
+    public const int Shade = 1;
+    public const int Tyre = 2;
 
     /// <summary>The tyre's width at this scale.</summary>
     public const float Width = 0.7f;
 
-    /// <summary>Where the tyre meets the rim, and the place of the rim's outer face.</summary>
-    public const float RimRadius = 0.77f,
-        Face = Half * 0.9f;
+    /// <summary>Where the tyre meets the rim.</summary>
+    public const float RimRadius = 0.77f;
+
+    /// <summary>The place of the rim's outer face.</summary>
+    public const float Face = Half * 0.9f;
 
     private const int Sides = 22;
-    private const float Half = Width / 2,
-        ShoulderRadius = 0.92f,
-        TreadEndV = 0.7f,
-        ShoulderV = 0.8f;
+    private const float Half = Width / 2;
+    private const float ShoulderRadius = 0.92f;
+    private const float TreadEndV = 0.7f;
+    private const float ShoulderV = 0.8f;
 
     /// <summary>The material of the plain tyre, shared by all wheels that have it.</summary>
     public static readonly Material Rubber = new("tyre")
@@ -82,9 +84,9 @@ public static class WheelShape
     public static Mesh Blurred(RimDesign design)
     {
         const int Rings = 6;
-        const float DiscLight = 0.36f,
-            DarkLight = 0.04f,
-            Wedge = 0.6f;
+        const float DiscLight = 0.36f;
+        const float DarkLight = 0.04f;
+        const float Wedge = 0.6f;
         var caliper = Color.Hex(0xA01014);
         var mesh = WithoutSpokes(design, showsBrake: false);
         var spokes = design.Spokes * (design.Pair == null ? 1 : 2);
@@ -195,8 +197,8 @@ public static class WheelShape
             design.Pair == null && design.Spokes < 8 ? 3
             : design.Pair != null && design.Spokes > 6 ? 1
             : 2;
-        const float Top = 0.72f,
-            Depth = 0.1f;
+        const float Top = 0.72f;
+        const float Depth = 0.1f;
         var nodes = new (Vector3 Place, Vector3 Side)[pieces + 1];
         for (var i = 0; i <= pieces; i++)
         {

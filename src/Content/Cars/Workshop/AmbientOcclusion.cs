@@ -5,12 +5,14 @@ namespace Slipline.Content.Cars;
 /// <summary>Darkens vertices by how much of the light from outside the surfaces around them keep away.</summary>
 internal sealed class AmbientOcclusion
 {
-    private const int Directions = 160,
-        TrianglesInLeaf = 4;
+    private const int Directions = 160;
+    private const int TrianglesInLeaf = 4;
 
-    /// <summary>Metres from a surface at which its neighbours are looked for, and at which they count as far away.</summary>
-    private const float Lift = 0.0015f,
-        FarAway = 0.16f;
+    /// <summary>Metres from a surface at which its neighbours are looked for.</summary>
+    private const float Lift = 0.0015f;
+
+    /// <summary>Metres at which neighbours count as far away.</summary>
+    private const float FarAway = 0.16f;
 
     private static readonly Vector3[] Around = [.. Enumerable.Range(0, Directions).Select(Spread)];
 

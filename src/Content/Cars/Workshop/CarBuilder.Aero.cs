@@ -54,8 +54,8 @@ public sealed partial class CarBuilder
     /// <param name="rise">Metres from the roof's edge up to the spoiler's.</param>
     public CarBuilder RoofSpoiler(float fromZ, float toZ, float halfWidth, float rise, CarSlot slot = CarSlot.Accent)
     {
-        const float Thickness = 0.045f,
-            Sunk = 0.006f;
+        const float Thickness = 0.045f;
+        const float Sunk = 0.006f;
         var (patch, under, pieces) = (new Patch(slot), Patch.Plastic(), Near ? 6 : 1);
         var first = 0;
         for (var i = 0; i <= pieces; i++)
@@ -123,8 +123,8 @@ public sealed partial class CarBuilder
     /// <param name="overhang">Metres by which its top reaches further back than its foot.</param>
     public CarBuilder Fin(float x, float frontZ, float rearZ, float foot, float top, Patch patch, float crest, float overhang = 0.06f)
     {
-        const float HalfFoot = 0.025f,
-            HalfEdge = 0.01f;
+        const float HalfFoot = 0.025f;
+        const float HalfEdge = 0.01f;
         var pieces = Near ? 7 : 1;
         // Upright faces would mirror one bright colour of the horizon; these mirror the ground.
         var shine = Vector3.UnitY * -0.15f;
@@ -167,10 +167,10 @@ public sealed partial class CarBuilder
     public CarBuilder Diffuser(float halfWidth, float high, int fins, float finsTo, float foot = 0.265f, Patch? edge = null)
     {
         const int Pieces = 4;
-        const float Depth = 0.13f,
-            Length = 0.45f,
-            Inset = 0.02f,
-            Thick = 0.028f;
+        const float Depth = 0.13f;
+        const float Length = 0.45f;
+        const float Inset = 0.02f;
+        const float Thick = 0.028f;
         if (!Near)
             return this;
         var hole = Patch.Shade();

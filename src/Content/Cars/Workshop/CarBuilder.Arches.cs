@@ -3,10 +3,10 @@ namespace Slipline.Content.Cars;
 // Wheel arches and the flared body around them.
 public sealed partial class CarBuilder
 {
-    private const float LipWidth = 0.04f,
-        SwellWidth = 0.17f,
-        HousingDepth = 0.48f,
-        BonnetEdge = 0.78f;
+    private const float LipWidth = 0.04f;
+    private const float SwellWidth = 0.17f;
+    private const float HousingDepth = 0.48f;
+    private const float BonnetEdge = 0.78f;
 
     private readonly List<(float Z, float Y, float Radius)> _arches = [];
 

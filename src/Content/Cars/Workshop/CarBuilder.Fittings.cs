@@ -85,8 +85,8 @@ public sealed partial class CarBuilder
     /// <summary>A printed fuel flap: its gap, and the light on its lower edge.</summary>
     public CarBuilder FuelFlap(float z, float y)
     {
-        const float Size = 0.15f,
-            Gap = 0.009f;
+        const float Size = 0.15f;
+        const float Gap = 0.009f;
         var flap = Shapes.Box(z, y, Size, Size, 0.035f);
         Shape outline = at => MathF.Abs(flap(at)) - Gap / 2;
         return Sticker(
@@ -124,8 +124,8 @@ public sealed partial class CarBuilder
     public CarBuilder Moulding(float fromZ, float toZ, float y, float height = 0.05f, CarSlot slot = CarSlot.Trim)
     {
         const int Pieces = 5;
-        const float Taper = 0.04f,
-            Thick = 0.013f;
+        const float Taper = 0.04f;
+        const float Thick = 0.013f;
         if (!Near)
             return this;
         var (face, edge, first) = (slot == CarSlot.Trim ? Patch.Plastic() : new Patch(slot), Patch.Metal(), 0);

@@ -6,12 +6,12 @@ namespace Slipline.Content.Cars;
 // The simple inside that shows through the windows. From the driver's seat, the detailed cockpit replaces it.
 public sealed partial class CarBuilder
 {
-    private const float FloorHeight = 0.22f,
-        LiningDepth = 0.025f,
-        DoorTop = 0.1f;
+    private const float FloorHeight = 0.22f;
+    private const float LiningDepth = 0.025f;
+    private const float DoorTop = 0.1f;
 
-    private static readonly Color Dash = Color.Hex(0x303136),
-        Lining = Color.Hex(0x6A6864);
+    private static readonly Color Dash = Color.Hex(0x303136);
+    private static readonly Color Lining = Color.Hex(0x6A6864);
 
     /// <summary>Dims the dials, which shine by themselves: from outside, two pale ones would look like eyes.</summary>
     private static readonly Color DialsFromOutside = Color.Hex(0x404040);

@@ -6,9 +6,9 @@ namespace Slipline.Content.Cars;
 // Lamps of the player's cars lie deep in a dark housing, those of traffic flush in the body. What is behind their glass is printed.
 public sealed partial class CarBuilder
 {
-    private const float LampSeal = 0.012f,
-        LampFrame = 0.014f,
-        LampDepth = 0.022f;
+    private const float LampSeal = 0.012f;
+    private const float LampFrame = 0.014f;
+    private const float LampDepth = 0.022f;
 
     private Patch? _lastLamp;
 

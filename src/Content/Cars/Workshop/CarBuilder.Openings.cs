@@ -100,8 +100,8 @@ public sealed partial class CarBuilder
     /// <summary>A slatted cover over an engine behind the seats, in a dark frame.</summary>
     public CarBuilder EngineCover(Outline shape)
     {
-        const float Frame = 0.022f,
-            Pitch = 0.1f;
+        const float Frame = 0.022f;
+        const float Pitch = 0.1f;
         if (!Near)
             return this;
         var frame = Patch.Rubber();

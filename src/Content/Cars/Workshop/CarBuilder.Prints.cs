@@ -7,10 +7,10 @@ namespace Slipline.Content.Cars;
 // Printed parts: emblems, names, number plates, company signs.
 public sealed partial class CarBuilder
 {
-    private const float PlateWidth = 0.40f,
-        PlateHeight = 0.092f,
-        PlatePixelsAMetre = 560,
-        StickerLift = 0.004f;
+    private const float PlateWidth = 0.40f;
+    private const float PlateHeight = 0.092f;
+    private const float PlatePixelsAMetre = 560;
+    private const float StickerLift = 0.004f;
 
     private Func<Vector2, Vector2>? _plates;
 
@@ -88,9 +88,9 @@ public sealed partial class CarBuilder
     /// <summary>The hollow that the rear plate lies in, with a lamp at its top.</summary>
     private void Recess(float y)
     {
-        const float Depth = 0.035f,
-            Low = PlateWidth / 2 + 0.025f,
-            High = PlateWidth / 2 + 0.055f;
+        const float Depth = 0.035f;
+        const float Low = PlateWidth / 2 + 0.025f;
+        const float High = PlateWidth / 2 + 0.055f;
         var (bottom, top) = (y - PlateHeight / 2 - 0.018f, y + PlateHeight / 2 + 0.03f);
         if (PrintedDriver == null)
             Vent(Outline.Rear(-1, (-0.1f, bottom), (Low, bottom), (High, top), (-0.1f, top)), LampArtwork.PlateLamp(top), Depth);

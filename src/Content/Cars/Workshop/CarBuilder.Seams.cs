@@ -6,9 +6,9 @@ namespace Slipline.Content.Cars;
 // Panel gaps: dark lines on transparent strips, since modelled gaps would flicker at a distance.
 public sealed partial class CarBuilder
 {
-    private const float StripWidth = 0.03f,
-        Piece = 0.3f,
-        CornerReach = 0.16f;
+    private const float StripWidth = 0.03f;
+    private const float Piece = 0.3f;
+    private const float CornerReach = 0.16f;
 
     /// <summary>On the road, a true gap would be lost.</summary>
     private float GapWidth => _detail == CarDetail.Studio ? 0.012f : 0.017f;
@@ -19,14 +19,20 @@ public sealed partial class CarBuilder
     /// <summary>Fine enough for a sharp line in the garage.</summary>
     private const float StripPixelsAMetre = 1100;
 
-    /// <summary>The reach of the shade in a roof channel and of the light on its edge, and how far the light lies beside the middle.</summary>
-    private const float ChannelShade = 0.013f,
-        ChannelLight = 0.007f,
-        ChannelEdge = 0.023f,
-        ChannelWidth = 0.075f;
+    /// <summary>The reach of the shade in a roof channel.</summary>
+    private const float ChannelShade = 0.013f;
 
-    private const float CreaseWidth = 0.05f,
-        CreaseLight = 0.006f;
+    /// <summary>The reach of the light on the channel's edge.</summary>
+    private const float ChannelLight = 0.007f;
+
+    /// <summary>How far that light lies beside the channel's middle.</summary>
+    private const float ChannelEdge = 0.023f;
+
+    /// <summary>The width of a roof channel.</summary>
+    private const float ChannelWidth = 0.075f;
+
+    private const float CreaseWidth = 0.05f;
+    private const float CreaseLight = 0.006f;
 
     /// <summary>Pieces of a round corner, and the share of the lift by which a strip may sink towards the paint between two of its points.</summary>
     private (int Corner, float Sag, int Halvings) SeamDetail => _detail == CarDetail.Studio ? (7, 0.15f, 6) : (2, 0.6f, 4);

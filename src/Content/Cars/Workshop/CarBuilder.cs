@@ -9,21 +9,25 @@ namespace Slipline.Content.Cars;
 /// </summary>
 public sealed partial class CarBuilder
 {
-    /// <summary>How much panes and roofs seem to bulge. With more of it, a roof would mirror the road ahead.</summary>
-    private const float PaneBulge = 0.5f,
-        RoofBulge = 0.2f,
-        UprightPaneLean = 0.8f;
+    /// <summary>How much panes seem to bulge.</summary>
+    private const float PaneBulge = 0.5f;
+
+    /// <summary>How much roofs seem to bulge. With more of it, a roof would mirror the road ahead.</summary>
+    private const float RoofBulge = 0.2f;
+
+    /// <summary>How much an upright pane seems to lean.</summary>
+    private const float UprightPaneLean = 0.8f;
 
     private readonly CarDetail _detail;
-    private readonly PatchedSurface _body,
-        _cabin;
+    private readonly PatchedSurface _body;
+    private readonly PatchedSurface _cabin;
     private readonly UncutSurface _cabinForm;
     private readonly PrintSheet _prints;
     private readonly LoftedSurface _cabinShell;
-    private readonly int _edgeCorners,
-        _footCorners;
-    private readonly Patch _bodyPaint = Patch.Paint(),
-        _cabinPaint = Patch.Paint();
+    private readonly int _edgeCorners;
+    private readonly int _footCorners;
+    private readonly Patch _bodyPaint = Patch.Paint();
+    private readonly Patch _cabinPaint = Patch.Paint();
 
     /// <summary>The patches of the body that more can be cut from.</summary>
     private readonly List<Patch> _skin;

@@ -6,10 +6,10 @@ namespace Slipline.Content.Cars;
 /// <summary>The prints in lamps and behind openings, in the metres of a blueprint's view. Lamps are drawn in grey: their glass gives the colour.</summary>
 public static class LampArtwork
 {
-    private static readonly Color Bright = Color.White,
-        Chrome = Color.Hex(0x747880),
-        Hollow = Color.Hex(0x08090B),
-        Mesh = Color.Hex(0x3E4047);
+    private static readonly Color Bright = Color.White;
+    private static readonly Color Chrome = Color.Hex(0x747880);
+    private static readonly Color Hollow = Color.Hex(0x08090B);
+    private static readonly Color Mesh = Color.Hex(0x3E4047);
 
     /// <summary>A strip of light through the points x, y, x, y…</summary>
     public static Ink[] Streak(float width, params float[] points) => Lit(Shapes.Line(width, points));

@@ -6,9 +6,9 @@ namespace Slipline.Content.Cars;
 /// </summary>
 public static class LiveryMap
 {
-    private const float LineHeight = 0.08f,
-        HalfLine = 1.4f,
-        HalfLength = HalfLine + MathF.PI / 2;
+    private const float LineHeight = 0.08f;
+    private const float HalfLine = 1.4f;
+    private const float HalfLength = HalfLine + MathF.PI / 2;
 
     public static Vector2 Place(Vector3 position)
     {

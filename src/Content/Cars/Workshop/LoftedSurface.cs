@@ -13,7 +13,7 @@ public sealed class LoftedSurface(params Ring[] rings)
 
     /// <summary>Rows and facets in a close-up for each one on the road.</summary>
     private const int Finer = 3;
-    private const float SharpestInStudio = 0.42f;
+    private const float MaxSharpnessInStudio = 0.42f;
 
     /// <summary>Rows around the nose, along the side and around the tail.</summary>
     public (int Nose, int Side, int Tail) Rows { get; init; } = (7, 22, 6);
@@ -37,7 +37,7 @@ public sealed class LoftedSurface(params Ring[] rings)
             CarDetail.Far => Coarse(),
             CarDetail.Near => this,
             // On a sharper edge the highlight would be thinner than a pixel, and break into dots.
-            _ => new([.. rings.Select(static ring => ring with { Soft = MathF.Max(ring.Soft, SharpestInStudio) })])
+            _ => new([.. rings.Select(static ring => ring with { Soft = MathF.Max(ring.Soft, MaxSharpnessInStudio) })])
             {
                 Rows = (Rows.Nose * Finer, Rows.Side * Finer, Rows.Tail * Finer),
                 Facets = Facets * Finer,

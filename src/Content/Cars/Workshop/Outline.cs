@@ -8,8 +8,8 @@ public sealed class Outline
     private readonly Func<Vector3, Vector2> _view;
     private readonly Vector2[] _points;
     private readonly Edge[] _limits;
-    private Outline? _plain,
-        _fine;
+    private Outline? _plain;
+    private Outline? _fine;
 
     private Outline(Func<Vector3, Vector2> view, Vector2[] points, params Edge[] limits)
     {

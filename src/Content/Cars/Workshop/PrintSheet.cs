@@ -16,8 +16,8 @@ public sealed class PrintSheet
 
     private readonly List<(int X, int Y, int Width, int Height, Func<Vector2, Color> Color)> _prints = [];
     private readonly Dictionary<object, Func<Vector2, Vector2>> _known = [];
-    private int _rowX,
-        _rowY;
+    private int _rowX;
+    private int _rowY;
 
     public int Height { get; private set; }
 

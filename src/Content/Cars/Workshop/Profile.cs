@@ -3,9 +3,9 @@ namespace Slipline.Content.Cars;
 /// <summary>A natural cubic spline that gives a height or a half width at every place along the car.</summary>
 public sealed class Profile
 {
-    private readonly float[] _at,
-        _value,
-        _bend;
+    private readonly float[] _at;
+    private readonly float[] _value;
+    private readonly float[] _bend;
 
     public Profile(params (float At, float Value)[] points)
     {

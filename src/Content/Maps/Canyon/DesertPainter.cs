@@ -80,9 +80,9 @@ internal static class DesertPainter
     /// <summary>How deep two wheels have sunk, a pair on each side of the texture's middle.</summary>
     private static float Rut(float along, float across)
     {
-        const float inner = 0.19f,
-            outer = 0.29f,
-            width = 0.02f;
+        const float inner = 0.19f;
+        const float outer = 0.29f;
+        const float width = 0.02f;
         var away = MathF.Abs(across - 0.5f + 0.008f * MathF.Sin(along * MathF.Tau) + 0.003f * Tiling(along, across, 30, 92));
         var edge = MathF.Min(MathF.Abs(away - inner), MathF.Abs(away - outer));
         return Share(width, 0.5f * width, edge) * (0.75f + 0.35f * Tiling(along, across, 7, 93))

@@ -12,10 +12,10 @@ internal static class GhostTown
         DrawDistance.Far,
         static b =>
         {
-            const float deep = 9,
-                eaves = 3.5f,
-                foot = -2.5f,
-                porch = 2.4f;
+            const float deep = 9;
+            const float eaves = 3.5f;
+            const float foot = -2.5f;
+            const float porch = 2.4f;
             var (half, front, wall) = (
                 b.Between(3.4f, 4.8f),
                 b.Between(5.2f, 7.4f),
@@ -70,11 +70,11 @@ internal static class GhostTown
         DrawDistance.Landmark,
         static b =>
         {
-            const float deck = 11.5f,
-                right = -50,
-                left = 66,
-                spanFrom = -10,
-                spanTo = 32;
+            const float deck = 11.5f;
+            const float right = -50;
+            const float left = 66;
+            const float spanFrom = -10;
+            const float spanTo = 32;
             b.In(SurfaceKind.Matt, Rust);
             foreach (var z in (ReadOnlySpan<float>)[-2.3f, 2.3f])
                 b.Box(right, deck - 1.4f, z - 0.2f, left, deck, z + 0.2f);
@@ -98,8 +98,8 @@ internal static class GhostTown
     /// <summary>Four leaning timbers with their braces.</summary>
     private static void Bent(PropBuilder b, float x, float top)
     {
-        const float foot = -9,
-            spread = 4.6f;
+        const float foot = -9;
+        const float spread = 4.6f;
         b.In(SurfaceKind.Matt, Timber);
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
         {

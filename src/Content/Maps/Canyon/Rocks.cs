@@ -10,7 +10,7 @@ internal static class Rocks
     private const float Sharpness = 0.45f;
 
     /// <summary>The least upward component of the normal where sand stays on rock.</summary>
-    private const float LeastSandy = 0.75f;
+    private const float MinSandySlope = 0.75f;
 
     // Profiles from the foot up: shares of the height and of the radius, and how strongly the outline's bays show there.
     private static readonly Vector3[] Table =
@@ -197,7 +197,7 @@ internal static class Rocks
             if (normal.LengthSquared() < 1e-4f)
                 return;
             normal = Vector3.Normalize(normal);
-            var isSand = hasSand && normal.Y > LeastSandy;
+            var isSand = hasSand && normal.Y > MinSandySlope;
             b.In(isSand ? SurfaceKind.Land : SurfaceKind.Rock, Color.White);
             b.Mesh.Triangle(Corner(p), Corner(q), Corner(r));
 

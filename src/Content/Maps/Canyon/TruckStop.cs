@@ -18,10 +18,10 @@ internal static class TruckStop
         DrawDistance.Far,
         static b =>
         {
-            const float half = 17,
-                deep = 7,
-                ceiling = 5.3f,
-                top = 6.9f;
+            const float half = 17;
+            const float deep = 7;
+            const float ceiling = 5.3f;
+            const float top = 6.9f;
             b.In(SurfaceKind.Matt, Cream).Box(-half, ceiling, -deep, half, top, deep);
             b.In(SurfaceKind.Matt, Red).Box(-half - 0.1f, top - 0.5f, -deep - 0.1f, half + 0.1f, top + 0.12f, deep + 0.1f);
             b.In(SurfaceKind.Neon, 0xA89678).Box(0.3f - half, ceiling - 0.06f, 0.3f - deep, half - 0.3f, ceiling, deep - 0.3f);
@@ -95,10 +95,10 @@ internal static class TruckStop
         DrawDistance.Midway,
         static b =>
         {
-            const float half = 1.25f,
-                floor = 1.15f,
-                roof = 3.95f,
-                end = 5.6f;
+            const float half = 1.25f;
+            const float floor = 1.15f;
+            const float roof = 3.95f;
+            const float end = 5.6f;
             var (wall, stripe) = b.Pick<(uint, uint)>([(0xE8E4DC, Red), (0xD8DCE0, 0x2C5C9C), (0xE0B040, 0x5C3C24), (0xE8E4DC, 0x2C7858)]);
             b.In(SurfaceKind.Ribbed, wall).Walls(-half, floor, -end, half, roof, end, 3);
             b.In(SurfaceKind.Matt, wall)
@@ -147,8 +147,8 @@ internal static class TruckStop
     /// <summary>A kerb with two pumps and a column that holds the roof.</summary>
     private static void Island(PropBuilder b, float x, float ceiling)
     {
-        const float floor = 0.48f,
-            pump = 2.2f;
+        const float floor = 0.48f;
+        const float pump = 2.2f;
         b.In(SurfaceKind.Matt, 0x9C968A).Block(x - 3.2f, -1, -0.8f, x + 3.2f, floor, 0.8f);
         b.In(SurfaceKind.Matt, Cream).Block(x - 0.24f, floor, -0.24f, x + 0.24f, ceiling, 0.24f, top: false);
         foreach (var side in (ReadOnlySpan<float>)[-1.7f, 1.7f])
@@ -172,8 +172,8 @@ internal static class TruckStop
     /// <summary>Glass from wall to wall, under a striped awning.</summary>
     private static void Shopfront(PropBuilder b, float half, float height)
     {
-        const float pane = 2.7f,
-            stripe = 1.1f;
+        const float pane = 2.7f;
+        const float stripe = 1.1f;
         b.In(SurfaceKind.LitWindow, 0xFFFFFF);
         for (var x = 0.6f - half; x + pane < half; x += pane + 0.25f)
             b.Pane(x, 0.7f, x + pane, 3.2f, 5.1f);
@@ -194,9 +194,9 @@ internal static class TruckStop
     /// <summary>The walkway along the upper rooms of a motel, on posts that also hold the roof, and the doors of all rooms.</summary>
     private static void Gallery(PropBuilder b, float half, float height)
     {
-        const float floor = 3.2f,
-            edge = 6.4f,
-            rail = 0.95f;
+        const float floor = 3.2f;
+        const float edge = 6.4f;
+        const float rail = 0.95f;
         b.In(SurfaceKind.Matt, Cream).Box(-half, floor - 0.25f, 5, half, floor, edge);
         b.In(SurfaceKind.Matt, Red).Box(-half, floor + rail - 0.08f, edge - 0.08f, half, floor + rail, edge);
         b.Box(-half, floor + rail / 2 - 0.04f, edge - 0.05f, half, floor + rail / 2, edge);

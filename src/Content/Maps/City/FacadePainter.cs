@@ -186,11 +186,12 @@ internal static class FacadePainter
 
     public static Texture Paint(bool isDark)
     {
-        const int width = Styles * Bays * PixelsPerCell,
-            height = Floors * PixelsPerCell;
+        const int width = Styles * Bays * PixelsPerCell;
+        const int height = Floors * PixelsPerCell;
         // Four samples to a pixel, or arches and frames would have steps.
-        const float x = 0.25f / width,
-            y = 0.25f / height;
+        const float x = 0.25f / width;
+        const float y = 0.25f / height;
+
         return Pictures.Paint(
             "facades",
             width,

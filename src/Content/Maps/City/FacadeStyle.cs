@@ -168,9 +168,9 @@ internal sealed record FacadeStyle(uint Wall, uint Trim, uint Glass, uint Sky, V
     /// <summary>Landings with railings, and stairs between them that turn at each floor.</summary>
     private static bool IsIron(float x, float y, int floor)
     {
-        const float length = 2 * FacadePainter.BayWidth - 0.7f,
-            landing = 3.42f,
-            rail = 2.45f;
+        const float length = 2 * FacadePainter.BayWidth - 0.7f;
+        const float landing = 3.42f;
+        const float rail = 2.45f;
         if (x is < 0 or > length)
             return false;
         if (y > landing || y is > rail and < rail + 0.1f || y > rail && Wrap(x, length / 18) < 0.08f)

@@ -67,9 +67,9 @@ internal static class Footbridge
     /// <summary>A lit door under a canopy, on a paved forecourt.</summary>
     private static void Entrance(PropBuilder b)
     {
-        const float half = 3,
-            paved = 0.42f,
-            top = 3.2f;
+        const float half = 3;
+        const float paved = 0.42f;
+        const float top = 3.2f;
         b.In(SurfaceKind.Matt, Stone).Block(-half - 3, -1, -half - 2, half + 3, paved, half + 2);
         b.In(SurfaceKind.Neon, 0xFFE0B0).Pane(-1.3f, paved, 1.3f, top - 0.3f, half + 0.06f);
         b.In(SurfaceKind.Matt, 0x4C545C).Box(-2, top - 0.3f, half, 2, top, half + 1.8f);

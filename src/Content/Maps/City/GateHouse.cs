@@ -6,7 +6,7 @@ internal static class GateHouse
     private const float Leg = 32;
     private const float LegWidth = 13;
     private const float Deep = 26;
-    private const int LowestFloor = 4;
+    private const int MinFloorHeight = 4;
     private const int Floors = 11;
 
     public static readonly Prop Span = new(
@@ -14,7 +14,7 @@ internal static class GateHouse
         DrawDistance.Landmark,
         static b =>
         {
-            var (place, low, top) = (b.Place, LowestFloor * CityShapes.FloorHeight, Floors * CityShapes.FloorHeight);
+            var (place, low, top) = (b.Place, MinFloorHeight * CityShapes.FloorHeight, Floors * CityShapes.FloorHeight);
             foreach (var x in (ReadOnlySpan<float>)[-Leg, Leg])
             {
                 b.Place = Matrix4x4.CreateTranslation(x, 0, 0) * place;
@@ -22,7 +22,7 @@ internal static class GateHouse
             }
             b.Place = place;
             const float half = Leg - LegWidth / 2;
-            b.Storeys(Facade.WhiteGrid, Color.White, CityShapes.Rectangle(2 * half, Deep), LowestFloor, Floors);
+            b.Storeys(Facade.WhiteGrid, Color.White, CityShapes.Rectangle(2 * half, Deep), MinFloorHeight, Floors);
             b.In(SurfaceKind.Matt, 0xD8B070)
                 .Mesh.Face(new(-half, low, -Deep / 2), new(half, low, -Deep / 2), new(half, low, Deep / 2), new(-half, low, Deep / 2));
             b.In(SurfaceKind.Neon, 0xFFE0A8);

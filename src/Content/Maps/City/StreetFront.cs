@@ -64,9 +64,9 @@ internal static class StreetFront
     /// <summary>Striped awnings over some of the shops, hung from a height on the walls round an outline.</summary>
     public static void AwningRow(this PropBuilder b, Vector2[] outline, float top)
     {
-        const float reach = 1.5f,
-            drop = 0.75f,
-            valance = 0.3f;
+        const float reach = 1.5f;
+        const float drop = 0.75f;
+        const float valance = 0.3f;
         const int stripes = 5;
         const float stripeWidth = 0.57f;
         foreach (var (i, next) in Sides(outline))
@@ -115,8 +115,8 @@ internal static class StreetFront
 
     private static void Balconies(PropBuilder b, Vector2[] outline, int floors, Color color)
     {
-        const float deep = 1.3f,
-            high = 1.05f;
+        const float deep = 1.3f;
+        const float high = 1.05f;
         foreach (var (i, next) in Sides(outline))
         {
             var (along, away, length) = Directions(outline[i], outline[next]);

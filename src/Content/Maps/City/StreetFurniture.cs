@@ -82,9 +82,9 @@ internal static class StreetFurniture
     private static void Sunshade(this PropBuilder b, Vector3 foot, Color cloth)
     {
         const int sides = 8;
-        const float rim = 2.25f,
-            rise = 0.75f,
-            radius = 1.75f;
+        const float rim = 2.25f;
+        const float rise = 0.75f;
+        const float radius = 1.75f;
         if (!b.IsFar)
             b.In(SurfaceKind.Matt, 0xE8E4DC).Bar(foot, foot + Vector3.UnitY * rim, 0.05f, 3);
         var tip = foot + Vector3.UnitY * (rim + rise);

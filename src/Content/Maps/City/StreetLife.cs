@@ -20,9 +20,9 @@ internal static class StreetLife
         DrawDistance.Midway,
         static b =>
         {
-            const float half = 3,
-                back = -0.9f,
-                roof = 2.7f;
+            const float half = 3;
+            const float back = -0.9f;
+            const float roof = 2.7f;
             b.In(SurfaceKind.Matt, 0x2C3438).Box(-half - 0.2f, roof, back - 0.2f, half + 0.2f, roof + 0.16f, 1.1f);
             b.In(SurfaceKind.Neon, 0xD8F0FF).Box(-half, roof - 0.1f, 0.9f, half, roof, 1.05f);
             b.In(SurfaceKind.Neon, 0x2C78C8).Box(half + 0.3f, 2.2f, 0.2f, half + 0.42f, 3.4f, 1.2f);

@@ -6,7 +6,7 @@ internal sealed record SuspensionBridge(float First, float Second) : Scenery
     private const float TowerHeight = 78;
     private const float CableOffset = 10.6f;
     private const float HangerEvery = 12;
-    private const float LowestCable = 3;
+    private const float MinCableHeight = 3;
     private const uint Paint = 0x4CA0B4;
 
     private float Span => Second - First;
@@ -55,6 +55,6 @@ internal sealed record SuspensionBridge(float First, float Second) : Scenery
     private float CableHeight(float at)
     {
         var fromLowest = 1 - MathF.Min(MathF.Abs(at - First), MathF.Abs(at - Second)) / (Span / 2);
-        return float.Lerp(at > First && at < Second ? LowestCable : -0.5f, TowerHeight, fromLowest * fromLowest);
+        return float.Lerp(at > First && at < Second ? MinCableHeight : -0.5f, TowerHeight, fromLowest * fromLowest);
     }
 }

@@ -11,8 +11,8 @@ internal static class DockGoods
         DrawDistance.Midway,
         static b =>
         {
-            const float radius = 0.62f,
-                half = 6;
+            const float radius = 0.62f;
+            const float half = 6;
             var (paint, mouth) = (Color.Hex(b.Pick<uint>([0x4C7C94, 0xB86838, 0x70787C, 0x3C7458])), Color.Hex(0x1C2024));
             for (var row = 0; row < 3; row++)
             {
@@ -69,11 +69,11 @@ internal static class DockGoods
         DrawDistance.Midway,
         static b =>
         {
-            const int stacks = 8,
-                tyres = 3,
-                sides = 5;
-            const float radius = 0.5f,
-                tread = 0.4f;
+            const int stacks = 8;
+            const int tyres = 3;
+            const int sides = 5;
+            const float radius = 0.5f;
+            const float tread = 0.4f;
             for (var i = 0; i < stacks; i++)
             {
                 var foot = new Vector3((i - (stacks - 1) / 2f) * 2 * radius, 0, 0);
@@ -100,9 +100,9 @@ internal static class DockGoods
         DrawDistance.Midway,
         static b =>
         {
-            const float size = 1.1f,
-                pallet = 0.16f,
-                every = 1.25f;
+            const float size = 1.1f;
+            const float pallet = 0.16f;
+            const float every = 1.25f;
             const int row = 5;
             var pallets = b.Pick<uint>([0x2C62A8, 0xC86828, 0x3A7C58]);
             for (var i = 0; i < row; i++)

@@ -5,9 +5,9 @@ internal static class HarbourBuildings
 {
     private const float TankRadius = 10;
 
-    private const uint Slate = 0x44484E,
-        Tiles = 0x8C4630,
-        Copper = 0x4E7C6C;
+    private const uint Slate = 0x44484E;
+    private const uint Tiles = 0x8C4630;
+    private const uint Copper = 0x4E7C6C;
 
     /// <summary>Neighbours on a quay, each with its own firm, height, brick and roof.</summary>
     public static readonly Prop[] Storehouses =
@@ -56,7 +56,7 @@ internal static class HarbourBuildings
                         new(middle - facing * x / 2, eaves, facing * z),
                         new(middle + facing * x / 2, eaves, facing * z),
                         new(middle, eaves + rise, facing * z),
-                        StorehousePainter.MostFloors * StorehousePainter.FloorHeight,
+                        StorehousePainter.MaxFloors * StorehousePainter.FloorHeight,
                         from + x + facing * middle - x / 2
                     );
                 foreach (var middle in (ReadOnlySpan<float>)[-x / 2, x / 2])
@@ -94,9 +94,9 @@ internal static class HarbourBuildings
     /// <summary>What stands out above a storehouse's gate: an awning with a lamp on either side, and the beam of the hoist under the ridge.</summary>
     private static void Gate(PropBuilder b, float middle, float z, float ridge, uint cloth)
     {
-        const float half = 1.9f,
-            top = 3.5f,
-            stripes = 6;
+        const float half = 1.9f;
+        const float top = 3.5f;
+        const float stripes = 6;
         for (var i = 0; i < stripes; i++)
         {
             var (left, right) = (middle + half * (2 * i / stripes - 1), middle + half * (2 * (i + 1) / stripes - 1));
@@ -150,8 +150,8 @@ internal static class HarbourBuildings
     /// <summary>Stairs with a high rail that wind up the front of a tank.</summary>
     private static void Stairs(PropBuilder b, float height, int parts)
     {
-        const float rail = 1.2f,
-            halfTurn = 1.25f;
+        const float rail = 1.2f;
+        const float halfTurn = 1.25f;
         Vector3 P(int part, float up, float radius)
         {
             var (sin, cos) = MathF.SinCos(halfTurn * (2f * part / parts - 1));
@@ -173,8 +173,8 @@ internal static class HarbourBuildings
         DrawDistance.Far,
         static b =>
         {
-            const float x = 13,
-                high = 7;
+            const float x = 13;
+            const float high = 7;
             b.In(SurfaceKind.Satin, 0x4A5A64);
             foreach (var z in (ReadOnlySpan<float>)[-1.5f, 1.5f])
             {

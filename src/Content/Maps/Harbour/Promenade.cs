@@ -83,8 +83,8 @@ internal static class Promenade
         DrawDistance.Midway,
         static b =>
         {
-            const float x = 0.8f,
-                z = 2.15f;
+            const float x = 0.8f;
+            const float z = 2.15f;
             b.In(SurfaceKind.Paint, Brick).Sheet(new(-x, 0, -z), new(-x, 0, z), new(x, 0, z), new(x, 0, -z), PavingPainter.Size);
         }
     );

@@ -80,8 +80,8 @@ internal static class Sheds
 
     private static void Walls(PropBuilder b, uint tint, float eaves, float wall)
     {
-        const float x = HalfWidth,
-            z = HalfDepth;
+        const float x = HalfWidth;
+        const float z = HalfDepth;
         b.In(SurfaceKind.Storehouse, tint);
         WallSheet.Wall(b, new(-x, 0, z), new(x, 0, z), eaves, wall, 0);
         WallSheet.Wall(b, new(x, 0, -z), new(-x, 0, -z), eaves, wall, 0);

@@ -8,15 +8,17 @@ namespace Slipline.Content.Maps;
 /// </summary>
 internal static class DistantCar
 {
-    private static readonly Color Sky = Color.Hex(0xA8BCD0),
-        Road = Color.Hex(0x484A50),
-        Plastic = Color.Hex(0x2A2C30),
-        Lens = Color.Hex(0x5C646C),
-        TailLamp = Color.Hex(0x6C1210);
+    private static readonly Color Sky = Color.Hex(0xA8BCD0);
+    private static readonly Color Road = Color.Hex(0x484A50);
+    private static readonly Color Plastic = Color.Hex(0x2A2C30);
+    private static readonly Color Lens = Color.Hex(0x5C646C);
+    private static readonly Color TailLamp = Color.Hex(0x6C1210);
 
-    /// <summary>The shares of the sky and the road in the paint: what the gloss of the detailed body reflects on average.</summary>
-    private const float ReflectionAbove = 0.3f,
-        ReflectionBeside = 0.16f;
+    /// <summary>The share of the sky in the paint: what the gloss of the detailed body reflects on average.</summary>
+    private const float ReflectionAbove = 0.3f;
+
+    /// <summary>The share of the road in the paint.</summary>
+    private const float ReflectionBeside = 0.16f;
 
     /// <summary>Little light reaches the sides near the ground.</summary>
     private const float Shade = 0.72f;
@@ -195,9 +197,9 @@ internal static class DistantCar
 
     private static void BuildLorry(PropBuilder b, float front, Color paint)
     {
-        const float half = 1.15f,
-            back = -3.7f,
-            cab = 1.7f;
+        const float half = 1.15f;
+        const float back = -3.7f;
+        const float cab = 1.7f;
         b.In(SurfaceKind.Matt, 0x202124).Block(0.1f - half, 0.45f, back + 0.3f, half - 0.1f, 1.05f, cab, top: false);
         b.In(SurfaceKind.Matt, 0xC8C6BE).Box(-half, 1, back, half, 3.2f, cab - 0.1f);
         // The box's green wave, and the lettering above it.

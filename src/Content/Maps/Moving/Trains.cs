@@ -65,8 +65,8 @@ internal static class Trains
 
     private static void Wagon(PropBuilder b, bool isEngine)
     {
-        const float x = 1.45f,
-            z = WagonLength / 2;
+        const float x = 1.45f;
+        const float z = WagonLength / 2;
         var front = isEngine ? z - 3 : z;
         b.In(SurfaceKind.Satin, Red).Box(-x, 0.9f, -z, x, 1.9f, front);
         b.In(SurfaceKind.Satin, Cream).Box(-x, 1.9f, -z, x, 3.3f, front);

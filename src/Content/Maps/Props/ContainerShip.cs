@@ -98,8 +98,8 @@ internal static class ContainerShip
 
     private static void Bridge(PropBuilder b)
     {
-        const float front = -70,
-            back = -82;
+        const float front = -70;
+        const float back = -82;
         b.In(SurfaceKind.Matt, 0xE4E0D6).Block(-11, 8, back, 11, 30, front);
         b.Box(-14, 27, -80, 14, 30, -73);
         b.In(SurfaceKind.Matt, 0xD0482F).Block(-3, 30, -81, 3, 35, -75);

@@ -3,12 +3,12 @@ namespace Slipline.Content.Maps;
 /// <summary>Freight containers. Their long sides run along x.</summary>
 internal static class Containers
 {
-    public const float Length = 12.2f,
-        Width = 2.44f,
-        Height = 2.6f;
+    public const float Length = 12.2f;
+    public const float Width = 2.44f;
+    public const float Height = 2.6f;
 
-    private const uint AmberLight = 0xF0A050,
-        ColdLight = 0x98B8E8;
+    private const uint AmberLight = 0xF0A050;
+    private const uint ColdLight = 0x98B8E8;
 
     /// <summary>Stacks of random height, side by side and end to end.</summary>
     public static Prop Block(int along, int across, int lowest, int highest) =>

@@ -9,8 +9,8 @@ internal static class Hillside
         DrawDistance.Midway,
         static b =>
         {
-            const float half = WallLength / 2 + 0.1f,
-                thick = 0.35f;
+            const float half = WallLength / 2 + 0.1f;
+            const float thick = 0.35f;
             var (height, color) = (b.Between(0.9f, 1.25f), Color.Hex(0xB4A48A) * b.Between(0.9f, 1.08f));
             b.In(SurfaceKind.Stone, color)
                 .Sheet(new(-half, -1, thick), new(half, -1, thick), new(half, height, thick), new(-half, height, thick), 2);

@@ -66,8 +66,8 @@ internal static class Port
         DrawDistance.Landmark,
         static b =>
         {
-            const float x = 15,
-                high = 19;
+            const float x = 15;
+            const float high = 19;
             foreach (var side in (ReadOnlySpan<float>)[-x, x])
             {
                 b.In(SurfaceKind.Satin, 0xD8A020).Box(side - 0.6f, 1.2f, -6, side + 0.6f, 2.6f, 6);
@@ -155,8 +155,8 @@ internal static class Port
     /// <summary>A crane driver's cab: two windows in a painted frame on each of its four sides.</summary>
     private static void Cab(PropBuilder b, Vector3 foot, float half, float height)
     {
-        const float frame = 0.22f,
-            post = 0.07f;
+        const float frame = 0.22f;
+        const float post = 0.07f;
         var place = b.Place;
         b.Place = Matrix4x4.CreateTranslation(foot) * place;
         b.In(SurfaceKind.Matt, 0xC8C4BA).Box(-half, 0, -half, half, height, half);

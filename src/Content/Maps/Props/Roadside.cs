@@ -48,8 +48,8 @@ internal static class Roadside
         DrawDistance.Far,
         static b =>
         {
-            const float height = 8.6f,
-                arm = 2.6f;
+            const float height = 8.6f;
+            const float arm = 2.6f;
             b.In(SurfaceKind.Satin, DarkSteel).Bar(new(0, -0.4f, 0), new(0, height, 0), 0.11f, b.IsFar ? 3 : 6, 0.07f);
             b.Bar(new(0, height - 0.06f, 0), new(0, height + 0.45f, arm), 0.05f, b.IsFar ? 3 : 4);
             if (!b.IsFar)

@@ -43,10 +43,10 @@ internal static class Skyline
         DrawDistance.Landmark,
         static b =>
         {
-            const float span = 330,
-                end = 900,
-                deck = 42,
-                top = 140;
+            const float span = 330;
+            const float end = 900;
+            const float deck = 42;
+            const float top = 140;
             b.In(SurfaceKind.Matt, 0x9C4430).Box(-end, deck - 5, -10, end, deck, 10);
             foreach (var x in (ReadOnlySpan<float>)[-span, span])
             {

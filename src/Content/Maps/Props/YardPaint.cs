@@ -12,8 +12,8 @@ internal static class YardPaint
         DrawDistance.Midway,
         static b =>
         {
-            const float x = 2.4f,
-                z = 5;
+            const float x = 2.4f;
+            const float z = 5;
             b.In(SurfaceKind.Paint, Yellow);
             Outline(b, x, z, 0.2f);
             if (b.IsFar)
@@ -47,8 +47,8 @@ internal static class YardPaint
         DrawDistance.Midway,
         static b =>
         {
-            const float x = 2.9f,
-                z = 8;
+            const float x = 2.9f;
+            const float z = 8;
             b.In(SurfaceKind.Paint, b.Pick<uint>([0x2C6C7C, 0xA85034, 0x4C7448, 0xB88830, 0x34547C])).Line(new(0, -z), new(0, z), 2 * x);
             if (b.IsFar)
                 return;
@@ -65,8 +65,8 @@ internal static class YardPaint
         DrawDistance.Midway,
         static b =>
         {
-            const float width = 3.1f,
-                z = 6.5f;
+            const float width = 3.1f;
+            const float z = 6.5f;
             const int half = 2;
             b.In(SurfaceKind.Paint, White);
             Outline(b, half * width, z, 0.16f);

@@ -4,7 +4,7 @@ namespace Slipline.Content.Maps;
 internal sealed record Site(RoadLayout Road, LandForm Land, Ground Ground, MapParts Parts, float From, float To)
 {
     /// <summary>How far the land may fall away under the ends of a wide prop, as a share of its spread.</summary>
-    private const float MostOverhang = 0.1f;
+    private const float MaxOverhang = 0.1f;
 
     /// <summary>How deep a prop sinks into a slope, as a share of the height that the ground loses from its middle to its edge.</summary>
     private const float SunkShare = 0.7f;
@@ -99,6 +99,6 @@ internal sealed record Site(RoadLayout Road, LandForm Land, Ground Ground, MapPa
             place.M42 -= SunkShare * lean.Length() * spread;
         else
             place = place with { M12 = lean.X, M32 = lean.Y };
-        return lean.Length() < prop.MostLean && MathF.Min(right + left, front + back) / 2 > -MostOverhang;
+        return lean.Length() < prop.MostLean && MathF.Min(right + left, front + back) / 2 > -MaxOverhang;
     }
 }

@@ -18,10 +18,14 @@ internal sealed record Tunnel(string Name) : Scenery
 
     private const float Crown = 7.1f;
 
-    /// <summary>Stations from one lamp to the next, and lamps from one set of fans or exit to the next.</summary>
-    private const int Bay = 4,
-        FansEvery = 9,
-        ExitEvery = 5;
+    /// <summary>Stations from one lamp to the next.</summary>
+    private const int Bay = 4;
+
+    /// <summary>Lamps from one set of fans to the next.</summary>
+    private const int FansEvery = 9;
+
+    /// <summary>Lamps from one exit to the next.</summary>
+    private const int ExitEvery = 5;
 
     /// <summary>The texture coordinate v of each corner of the vault, and of its crown.</summary>
     private static readonly float[] InPicture = [0.004f, TunnelPainter.WallTop, 0.62f, 0.84f, 0.996f];
@@ -80,8 +84,8 @@ internal sealed record Tunnel(string Name) : Scenery
     /// <summary>A steel rib from wall to wall, which flicks past at speed.</summary>
     private static void Rib(PropBuilder b, float half)
     {
-        const float depth = 0.16f,
-            halfLength = 0.3f;
+        const float depth = 0.16f;
+        const float halfLength = 0.3f;
         (float X, float Y)[] profile = [.. Vault.Select(p => (half + p.Out, p.Up)), (0, Crown)];
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
             for (var i = 0; i + 1 < profile.Length; i++)

@@ -21,8 +21,8 @@ internal enum Plant
 /// <summary>Pictures of all plants on one texture. Leaves are pale, since props tint them; flowers have their own colours.</summary>
 internal static class PlantSheet
 {
-    private const int Width = 2048,
-        Height = 1024;
+    private const int Width = 2048;
+    private const int Height = 1024;
 
     /// <summary>Clear pixels around each picture, so that mipmaps do not mix neighbouring pictures.</summary>
     private const int Margin = 6;

@@ -12,9 +12,9 @@ internal static class TunnelPainter
     /// <summary>Where the tiled wall ends and the bare vault begins.</summary>
     public const float WallTop = 0.4f;
 
-    private const int TilesAlong = 20,
-        TilesUp = 6,
-        Rings = 4;
+    private const int TilesAlong = 20;
+    private const int TilesUp = 6;
+    private const int Rings = 4;
 
     private static readonly Color Light = new(1, 0.66f, 0.34f);
     private static readonly Color Dusk = new(0.06f, 0.055f, 0.06f);

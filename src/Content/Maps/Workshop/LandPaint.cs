@@ -10,8 +10,8 @@ internal sealed class LandPaint(RoadLayout road)
     private const float SoilReach = 260;
     private const float FieldsReach = 900;
     private const float FieldLength = 160;
-    private const float HighestField = 62;
-    private const float HighestBeach = 8;
+    private const float MaxFieldHeight = 62;
+    private const float MaxBeachHeight = 8;
     private const float SnowLine = 270;
 
     /// <summary>The upward component of the normal below which the land is bare rock.</summary>
@@ -50,7 +50,9 @@ internal sealed class LandPaint(RoadLayout road)
             return SurfaceKind.Rock;
         if (beside < GrassReach || above < 3 || soil == Soil.Sand && beside < SoilReach / 2)
             return SurfaceKind.Land;
-        return soil is Soil.Fields or Soil.Meadow && beside < FieldsReach && above < HighestField ? SurfaceKind.Fields : SurfaceKind.Scrub;
+        return soil is Soil.Fields or Soil.Meadow && beside < FieldsReach && above < MaxFieldHeight
+            ? SurfaceKind.Fields
+            : SurfaceKind.Scrub;
     }
 
     /// <summary>The vertex colour of a triangle's corner.</summary>
@@ -67,7 +69,7 @@ internal sealed class LandPaint(RoadLayout road)
         var country = Color.Lerp(Color.Hex(0x647C40), Color.Hex(0x8A824C), Ramp(patches, -0.6f, 0.6f));
         country = Color.Lerp(country, Woods, Ramp(TerrainNoise.Rough(point.X / 260, point.Z / 260, 3, 9), -0.15f, 0.25f));
         var soil = road.StretchAt(distance).Soil;
-        var isSeaward = road.Find(point.X, point.Z).Offset > 0 && above < HighestBeach;
+        var isSeaward = road.Find(point.X, point.Z).Offset > 0 && above < MaxBeachHeight;
         var own = soil == Soil.Fields ? CropAt(middle) : SoilColor(soil, point, patches, isSeaward);
         var color = Color.Lerp(own, country, Ramp(beside + 30 * patches, SoilReach * 0.3f, SoilReach));
 

@@ -23,18 +23,18 @@ internal sealed class RoadMarks(RoadLayout road)
     // Metres.
     private const float TyreWidth = 0.2f;
     private const float Gauge = 1.5f;
-    private const float ShortestSkid = 9;
-    private const float LongestSkid = 34;
-    private const float MostSwerve = 1.6f;
+    private const float MinSkidLength = 9;
+    private const float MaxSkidLength = 34;
+    private const float MaxSwerve = 1.6f;
     private const float SealWidth = 0.08f;
-    private const float MostWander = 0.9f;
+    private const float MaxWander = 0.9f;
     private const float SeamStep = 2.6f;
     private const float SeamWander = 0.22f;
 
     private const int SkidSegments = 6;
     private const int CrackSegments = 9;
-    private const int ShortestSeam = 3;
-    private const int LongestSeam = 14;
+    private const int MinSeamLength = 3;
+    private const int MaxSeamLength = 14;
     private const float SkidChance = 0.55f;
     private const float CrackChance = 0.3f;
     private const float DesertCrackChance = 0.8f;
@@ -94,9 +94,9 @@ internal sealed class RoadMarks(RoadLayout road)
     private void Skid(MeshBuilder mesh, int station, float daylight)
     {
         float Chance(int of) => PositionRandom.Roll(station, of, 62);
-        var (from, length) = (road.Stations[station] + 20 * Chance(0), float.Lerp(ShortestSkid, LongestSkid, Chance(1) * Chance(2)));
+        var (from, length) = (road.Stations[station] + 20 * Chance(0), float.Lerp(MinSkidLength, MaxSkidLength, Chance(1) * Chance(2)));
         var reach = road.HalfWidth - 2;
-        var (offset, swerve) = (float.Lerp(-reach, reach, Chance(3)), MostSwerve * (2 * Chance(4) - 1));
+        var (offset, swerve) = (float.Lerp(-reach, reach, Chance(3)), MaxSwerve * (2 * Chance(4) - 1));
         foreach (var side in (ReadOnlySpan<float>)[-Gauge / 2, Gauge / 2])
         {
             for (var i = 0; i < SkidSegments; i++)
@@ -126,8 +126,8 @@ internal sealed class RoadMarks(RoadLayout road)
 
         void Arrow(float offset, int way)
         {
-            const float shaft = 3.2f,
-                head = 1.5f;
+            const float shaft = 3.2f;
+            const float head = 1.5f;
             uint Corner(float along, float right) => Point(mesh, distance + way * along, offset + way * right, color);
             mesh.Quad(Corner(0, -0.09f), Corner(shaft, -0.09f), Corner(shaft, 0.09f), Corner(0, 0.09f));
             mesh.Triangle(Corner(shaft, -0.36f), Corner(shaft + head, 0), Corner(shaft, 0.36f));
@@ -175,13 +175,13 @@ internal sealed class RoadMarks(RoadLayout road)
         if (station % CrackEvery == 0 && Chance(100) < chance)
         {
             Vector2 At(int i) =>
-                new(from + MostWander * (Chance(i) - 0.5f), float.Lerp(-road.HalfWidth, road.HalfWidth, i / (float)CrackSegments));
+                new(from + MaxWander * (Chance(i) - 0.5f), float.Lerp(-road.HalfWidth, road.HalfWidth, i / (float)CrackSegments));
             for (var i = 0; i < CrackSegments; i++)
                 Seal(mesh, At(i), At(i + 1), Vector2.UnitX * SealWidth, color);
         }
         if (station % SeamEvery == 0 && Chance(101) < SeamChance)
         {
-            var (reach, length) = (road.HalfWidth - 1, float.Lerp(ShortestSeam, LongestSeam, Chance(102)));
+            var (reach, length) = (road.HalfWidth - 1, float.Lerp(MinSeamLength, MaxSeamLength, Chance(102)));
             var offset = float.Lerp(-reach, reach, Chance(103));
             Vector2 At(int i) => new(from + i * SeamStep, offset + SeamWander * (Chance(i + 20) - 0.5f));
             for (var i = 0; i < length; i++)

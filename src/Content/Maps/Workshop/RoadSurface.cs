@@ -13,7 +13,7 @@ internal sealed class RoadSurface(RoadLayout road)
 
     /// <summary>On a narrow median the two yellow lines are thinner and keep this distance.</summary>
     private const float DoubleLineGap = 0.14f;
-    private const float ThinnestLine = 0.12f;
+    private const float MinLineWidth = 0.12f;
     private const float SkirtWidth = 0.6f;
     private const float SkirtDrop = 0.35f;
 
@@ -212,7 +212,7 @@ internal sealed class RoadSurface(RoadLayout road)
         var plan = road.Plan.Road;
         var half = plan.MedianWidth / 2;
         var inner = MathF.Max(half - LineWidth, DoubleLineGap / 2);
-        var outer = MathF.Max(half, inner + ThinnestLine);
+        var outer = MathF.Max(half, inner + MinLineWidth);
         var strips = new List<Strip> { new(-inner, inner, Asphalt) };
         foreach (var side in (ReadOnlySpan<int>)[1, -1])
         {

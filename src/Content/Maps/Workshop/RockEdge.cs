@@ -17,9 +17,9 @@ internal sealed class RockEdge(RoadLayout road, LandPaint paint, float coarsenes
     /// The longest side along the border in metres: beside the road, as a share of the distance to it, and anywhere. Headlands
     /// far from the road are seen across the water, from where long sides would look like wedges.
     /// </summary>
-    private const float LongestBesideRoad = 4.2f;
-    private const float LongestByDistance = 0.26f;
-    private const float LongestSide = 14;
+    private const float MaxBesideRoad = 4.2f;
+    private const float MaxByDistance = 0.26f;
+    private const float MaxSide = 14;
 
     /// <summary>How far the border strays from the line of equal steepness, and the size of its bays.</summary>
     private const float Stray = 0.06f;
@@ -48,7 +48,7 @@ internal sealed class RockEdge(RoadLayout road, LandPaint paint, float coarsenes
         var away = MathF.Abs(road.Find(middle.X, middle.Z).Offset);
         if (away > _reach || MathF.Min(a.Steepness, b.Steepness) > Stray || MathF.Max(a.Steepness, b.Steepness) < -Stray)
             return null;
-        if (Vector3.Distance(a.At, b.At) > coarseness * Math.Clamp(away * LongestByDistance, LongestBesideRoad, LongestSide))
+        if (Vector3.Distance(a.At, b.At) > coarseness * Math.Clamp(away * MaxByDistance, MaxBesideRoad, MaxSide))
             return Corner(middle, Vector3.Normalize(a.Normal + b.Normal), (a.Steepness + b.Steepness) / 2);
         if (a.Bareness * b.Bareness >= 0)
             return null;

@@ -6,8 +6,8 @@ namespace Slipline.Content.Maps;
 /// <summary>The water, lighter where it is shallow, and the foam along the coast.</summary>
 internal sealed class Sea(RoadLayout road, LandForm land)
 {
-    private const float Largest = 800;
-    private const float Smallest = 50;
+    private const float MaxSize = 800;
+    private const float MinSize = 50;
     private const float Horizon = 7000;
     private const float FoamWidth = 5.5f;
 
@@ -35,9 +35,9 @@ internal sealed class Sea(RoadLayout road, LandForm land)
     {
         var water = new SortedDictionary<(int, int), MeshBuilder>();
         var centre = road.Point(0, 0);
-        for (var x = -Horizon; x < Horizon; x += Largest)
-        for (var z = -Horizon; z < Horizon; z += Largest)
-            Divide(water, centre.X + x, centre.Z + z, Largest);
+        for (var x = -Horizon; x < Horizon; x += MaxSize)
+        for (var z = -Horizon; z < Horizon; z += MaxSize)
+            Divide(water, centre.X + x, centre.Z + z, MaxSize);
         foreach (var (cell, mesh) in water)
             yield return new MapPiece(mesh.Build($"sea {cell}"), null, 0, MapPiece.Everywhere);
 
@@ -54,7 +54,7 @@ internal sealed class Sea(RoadLayout road, LandForm land)
         if (inland > size * 0.75f + 20)
             return;
         var toRoad = MathF.Abs(road.Find(x + size / 2, z + size / 2).Offset);
-        if (size > Smallest && -inland < size && toRoad < size * 3 + 300)
+        if (size > MinSize && -inland < size && toRoad < size * 3 + 300)
         {
             var half = size / 2;
             Divide(water, x, z, half);

@@ -50,8 +50,8 @@ public static class Mastering
 
     private static float Round(float sample)
     {
-        const float free = 0.6f,
-            most = 0.97f;
+        const float free = 0.6f;
+        const float most = 0.97f;
         var size = MathF.Abs(sample);
         return size < free ? sample : MathF.CopySign(free + (most - free) * MathF.Tanh((size - free) / (most - free)), sample);
     }

@@ -8,7 +8,7 @@ namespace Slipline.Content.Music;
 internal static class OpusCodec
 {
     private const int BitsPerSecond = 144_000;
-    private const int LongestPacket = 1500;
+    private const int MaxPacketSize = 1500;
 
     /// <summary>
     /// Frames on which the codec depends. The end of a piece is encoded before its beginning, and decoding starts as many frames
@@ -25,7 +25,7 @@ internal static class OpusCodec
         var packets = track.Left.Length / Song.Packet;
         using var writer = new BinaryWriter(to, System.Text.Encoding.ASCII, leaveOpen: true);
         writer.Write(packets);
-        var (samples, packed) = (new float[Song.Packet * 2], new byte[LongestPacket]);
+        var (samples, packed) = (new float[Song.Packet * 2], new byte[MaxPacketSize]);
         for (var packet = -HeardBefore; packet < packets; packet++)
         {
             var start = (packet + packets) % packets * Song.Packet;

@@ -10,8 +10,8 @@ namespace Slipline.Content.Screens;
 /// <summary>The screens of one weekly event: before its run, after it, and at the end of the week.</summary>
 internal static class WeeklyEventViews
 {
-    private const float SideWidth = 740,
-        ScoreSize = 170;
+    private const float SideWidth = 740;
+    private const float ScoreSize = 170;
     private const int ResultRows = 6;
 
     public static ScreenTemplate<WeeklyEventStatisticsScreen> Statistics => new("EventStatistics", BuildStatistics);

@@ -12,21 +12,25 @@ internal static class PitScene
 {
     public const float Width = 1120;
 
-    private const float Height = 400,
-        Floor = 62;
+    private const float Height = 400;
+    private const float Floor = 62;
 
     /// <summary>Units to half the height of the car's sprite.</summary>
-    private const float CarScale = 92,
-        WheelSize = CarScale * 1.06f,
-        Lift = 20;
+    private const float CarScale = 92;
 
-    private const float Arrived = 0.14f,
-        Lifted = 0.2f,
-        WheelsOff = 0.36f,
-        WheelsOn = 0.54f,
-        Tightened = 0.72f,
-        Dropped = 0.78f,
-        Green = 0.85f;
+    /// <summary>Units.</summary>
+    private const float WheelSize = CarScale * 1.06f;
+
+    /// <summary>Units.</summary>
+    private const float Lift = 20;
+
+    private const float Arrived = 0.14f;
+    private const float Lifted = 0.2f;
+    private const float WheelsOff = 0.36f;
+    private const float WheelsOn = 0.54f;
+    private const float Tightened = 0.72f;
+    private const float Dropped = 0.78f;
+    private const float Green = 0.85f;
 
     public static Image Build(out Timeline film)
     {

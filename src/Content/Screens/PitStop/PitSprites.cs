@@ -7,13 +7,15 @@ namespace Slipline.Content.Screens;
 /// <summary>The car, its wheels and the crew of the pit stop, seen from the side. All face right.</summary>
 internal static class PitSprites
 {
-    /// <summary>The wheels' places on the car, in units of half the sprite's height from its middle.</summary>
-    public const float AxleX = 1.85f,
-        AxleY = -0.58f;
+    /// <summary>The wheels' distance from the car's middle, in units of half the sprite's height.</summary>
+    public const float AxleX = 1.85f;
 
-    private static readonly Color Dark = Color.Hex(0x14161F),
-        Suit = Color.Hex(0xE5312B),
-        SuitShade = Color.Hex(0x9E1E22);
+    /// <summary>The wheels' height above the car's middle, in units of half the sprite's height.</summary>
+    public const float AxleY = -0.58f;
+
+    private static readonly Color Dark = Color.Hex(0x14161F);
+    private static readonly Color Suit = Color.Hex(0xE5312B);
+    private static readonly Color SuitShade = Color.Hex(0x9E1E22);
 
     private static readonly Lazy<Sprite> PaintedCar = new(PaintCar);
     private static readonly Lazy<Sprite> PaintedWornWheel = new(static () => PaintWheel(Color.Hex(0x4A4640), Color.Hex(0x7C7468)));

@@ -8,14 +8,20 @@ namespace Slipline.Content.Screens;
 /// <summary>A thin streak of air that flies past the viewer, over the road and what lies beside it.</summary>
 internal sealed class AirThread
 {
-    /// <summary>The threads fan out from about the horizon, between these distances from the middle of the screen.</summary>
-    private const float HorizonAbove = 60,
-        Nearest = 700,
-        Farthest = 1150;
+    /// <summary>The threads fan out from about the horizon, so far above the middle of the screen.</summary>
+    private const float HorizonAbove = 60;
 
-    /// <summary>Degrees below the horizontal between which the threads lie: none crosses the sky.</summary>
-    private const float Highest = 6,
-        Lowest = 28;
+    /// <summary>Distance from the middle of the screen at which threads begin.</summary>
+    private const float MinDistance = 700;
+
+    /// <summary>Distance from the middle of the screen at which threads end.</summary>
+    private const float MaxDistance = 1150;
+
+    /// <summary>Degrees below the horizontal: no thread crosses the sky.</summary>
+    private const float MinAngle = 6;
+
+    /// <summary>Degrees below the horizontal.</summary>
+    private const float MaxAngle = 28;
 
     private static readonly Lazy<Texture> Thread = new(static () => EffectTextures.Paint("air", 128, 16, Taper));
 
@@ -31,10 +37,10 @@ internal sealed class AirThread
     public void Scatter(float side, float share)
     {
         var random = RandomSource.Looks;
-        var degrees = float.Lerp(Highest, Lowest, share);
+        var degrees = float.Lerp(MinAngle, MaxAngle, share);
         var (sin, cos) = MathF.SinCos(degrees * Angles.ToRadians);
         _way = new Vector2(side * cos, -sin);
-        _start = Nearest + random.Range(0f, 160f);
+        _start = MinDistance + random.Range(0f, 160f);
         _line.RectTransform.SizeDelta = new Vector2(random.Range(180f, 380f), random.Range(12f, 22f));
         _line.Transform.LocalEulerAngles = new Vector3(0, 0, -side * degrees);
     }
@@ -42,7 +48,7 @@ internal sealed class AirThread
     /// <param name="progress">0 near the horizon, 1 beside the viewer.</param>
     public void Show(float progress, float alpha)
     {
-        _line.RectTransform.AnchoredPosition = new Vector2(0, HorizonAbove) + _way * float.Lerp(_start, Farthest, progress);
+        _line.RectTransform.AnchoredPosition = new Vector2(0, HorizonAbove) + _way * float.Lerp(_start, MaxDistance, progress);
         _line.Color = Color.White.WithAlpha(alpha);
     }
 

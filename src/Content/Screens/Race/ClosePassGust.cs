@@ -14,10 +14,13 @@ internal sealed class ClosePassGust : SeatLayout, IUpdate
     private const int Threads = 5;
     private const float Seconds = 0.5f;
 
-    /// <summary>Half of the glow's width is beside the screen. It begins this far above the lower edge.</summary>
-    private const float GlowWidth = 560,
-        GlowHeight = 380,
-        GlowAbove = 270;
+    /// <summary>Half of the glow's width is beside the screen.</summary>
+    private const float GlowWidth = 560;
+    private const float GlowHeight = 380;
+
+    /// <summary>The glow begins this far above the lower edge.</summary>
+    private const float GlowAbove = 270;
+
     private const float GlowStrength = 0.16f;
 
     private static readonly Lazy<Texture> Edge = new(static () => EffectTextures.Paint("edge", 64, 64, SoftSpot));

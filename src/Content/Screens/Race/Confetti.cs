@@ -10,12 +10,14 @@ namespace Slipline.Content.Screens;
 internal sealed class Confetti : UiComponent
 {
     private const int Count = 110;
-    private const float Seconds = 5.5f,
-        StartsAt = 0.25f;
+    private const float Seconds = 5.5f;
+    private const float StartsAt = 0.25f;
 
-    /// <summary>The share of its speed that a piece loses in a second, and the units a second at which it then sinks.</summary>
-    private const float Drag = 3,
-        SinkSpeed = 190;
+    /// <summary>The share of its speed that a piece loses in a second.</summary>
+    private const float Drag = 3;
+
+    /// <summary>Units a second at which it then sinks.</summary>
+    private const float SinkSpeed = 190;
 
     private static readonly Color[] Colors = [Theme.Accent, Color.White, Theme.Coin, Theme.Accent, Theme.Gem];
 

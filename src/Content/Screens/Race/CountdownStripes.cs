@@ -8,12 +8,12 @@ namespace Slipline.Content.Screens;
 internal sealed class CountdownStripes : UiComponent, IUpdate
 {
     private const int StripesPerSide = 3;
-    private const float Seconds = 0.6f,
-        Height = 112,
-        PlateHeight = 156,
-        Lean = 0.21f,
-        NumberReach = 60,
-        GoReach = 190;
+    private const float Seconds = 0.6f;
+    private const float Height = 112;
+    private const float PlateHeight = 156;
+    private const float Lean = 0.21f;
+    private const float NumberReach = 60;
+    private const float GoReach = 190;
 
     private readonly List<Image> _stripes = [];
     private string _shown = "";

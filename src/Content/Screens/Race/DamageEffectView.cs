@@ -10,8 +10,8 @@ namespace Slipline.Content.Screens;
 /// </summary>
 internal static class DamageEffectView
 {
-    private const int Width = 320,
-        Height = 180;
+    private const int Width = 320;
+    private const int Height = 180;
 
     private static readonly Lazy<Texture> Rim = new(static () => Paint("DamageRim", depth: 0.035f, cornerRadius: 0.09f));
     private static readonly Lazy<Texture> Glow = new(static () => Paint("HitGlow", depth: 0.1f, cornerRadius: 0.16f));

@@ -8,24 +8,27 @@ namespace Slipline.Content.Screens;
 /// <summary>One round instrument: the revs as an arc, the speed in its middle, the gear and two status lamps in its opening.</summary>
 internal static class Dashboard
 {
-    private const float Size = 216,
-        ArcSize = 196,
-        ArcWidth = 10;
+    private const float Size = 216;
+    private const float ArcSize = 196;
+    private const float ArcWidth = 10;
 
     /// <summary>The line that remains in the driver's seat.</summary>
-    private const float SeatWidth = 190,
-        SeatHeight = 46;
+    private const float SeatWidth = 190;
+    private const float SeatHeight = 46;
 
     private const float LampSize = 44;
 
-    /// <summary>The arc's share of a full turn, and its start in degrees counter-clockwise from the top.</summary>
-    private const float Sweep = 0.66f,
-        Start = Sweep * 180;
+    /// <summary>The arc's share of a full turn.</summary>
+    private const float Sweep = 0.66f;
+
+    /// <summary>The arc's start in degrees counter-clockwise from the top.</summary>
+    private const float Start = Sweep * 180;
+
+    private const int MaxRpm = 7350;
 
     /// <summary>The red zone begins a little before the best moment to shift, to allow for the player's reaction.</summary>
-    private const int MaxRpm = 7350,
-        RedRpm = 6300,
-        RpmPerTick = 525;
+    private const int RedRpm = 6300;
+    private const int RpmPerTick = 525;
 
     private static readonly Color Red = Color.Hex(0xFF4B3A);
 
@@ -89,8 +92,8 @@ internal static class Dashboard
             .Sized(Size, Size)
             .Named("Dashboard");
         GearReading.AddTo(gear, lastGear);
-        const float left = Size / 2 - SeatWidth,
-            middle = (SeatHeight - Size) / 2;
+        const float left = Size / 2 - SeatWidth;
+        const float middle = (SeatHeight - Size) / 2;
         dial.SceneObject.Add(
             new SeeThroughDashboard
             {

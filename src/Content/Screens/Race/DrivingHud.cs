@@ -13,8 +13,8 @@ public static class DrivingHud
     /// <summary>Below all screens.</summary>
     private const int Order = -10;
 
-    private const float DriftWidth = 220,
-        LaneWidth = 306;
+    private const float DriftWidth = 220;
+    private const float LaneWidth = 306;
 
     private const float KeysHeight = 56;
 

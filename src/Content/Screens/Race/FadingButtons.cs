@@ -10,9 +10,9 @@ namespace Slipline.Content.Screens;
 /// </summary>
 internal sealed class FadingButtons : UiComponent, IUpdate
 {
-    private const float SecondsShown = 3.5f,
-        SecondsAfterUse = 2.5f,
-        FadeSeconds = 0.4f;
+    private const float SecondsShown = 3.5f;
+    private const float SecondsAfterUse = 2.5f;
+    private const float FadeSeconds = 0.4f;
 
     private Group<MetaEntity> _countdowns = null!;
     private Vector2 _pointer;

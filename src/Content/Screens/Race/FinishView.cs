@@ -14,8 +14,8 @@ namespace Slipline.Content.Screens;
 internal static class FinishView
 {
     private const float RewardScale = 2.3f;
-    private const float LinesAt = 0.45f,
-        BetweenLines = 0.12f;
+    private const float LinesAt = 0.45f;
+    private const float BetweenLines = 0.12f;
 
     public static ScreenTemplate<FinishScreen> Template =>
         new(

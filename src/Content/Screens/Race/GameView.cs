@@ -12,9 +12,9 @@ namespace Slipline.Content.Screens;
 /// <summary>The race HUD without the driving instruments. The middle of the screen stays free.</summary>
 internal static class GameView
 {
-    private const float NoticeHeight = 64,
-        RideWidth = 360,
-        BelowScore = 168;
+    private const float NoticeHeight = 64;
+    private const float RideWidth = 360;
+    private const float BelowScore = 168;
 
     /// <summary>The distance from the lower edge that leaves room for two rows of key hints.</summary>
     private const float AboveKeyHints = 150;

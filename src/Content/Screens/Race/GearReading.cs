@@ -8,8 +8,8 @@ internal sealed class GearReading : Component, IUpdate
 {
     /// <summary>Longer than any gear change.</summary>
     private const float NeutralAfterSeconds = 0.6f;
-    private const float PopScale = 1.3f,
-        PopSeconds = 0.25f;
+    private const float PopScale = 1.3f;
+    private const float PopSeconds = 0.25f;
 
     private string _shown = "";
     private float _seconds;

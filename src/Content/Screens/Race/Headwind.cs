@@ -9,9 +9,11 @@ internal sealed class Headwind : SeatLayout, IUpdate
 {
     private const int Threads = 10;
 
-    /// <summary>Metres that the viewer moves during an exposure: from 240 km/h to 360 km/h.</summary>
-    private const float Calm = 2,
-        Storm = 3.3f;
+    /// <summary>Metres that the viewer moves during an exposure at 240 km/h.</summary>
+    private const float Calm = 2;
+
+    /// <summary>Metres that the viewer moves during an exposure at 360 km/h.</summary>
+    private const float Storm = 3.3f;
 
     private const float Alpha = 0.5f;
 
@@ -20,8 +22,8 @@ internal sealed class Headwind : SeatLayout, IUpdate
 
     private readonly AirThread[] _threads = new AirThread[Threads];
     private readonly float[] _progress = new float[Threads];
-    private bool _isInSeat,
-        _blows;
+    private bool _isInSeat;
+    private bool _blows;
 
     public static CanvasGroup Build()
     {

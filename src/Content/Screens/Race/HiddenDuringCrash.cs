@@ -8,9 +8,9 @@ namespace Slipline.Content.Screens;
 /// <summary>Keeps a part of the HUD off the picture of a crash.</summary>
 internal sealed class HiddenDuringCrash : UiComponent, IUpdate
 {
-    private const float SecondsHidden = 1.6f,
-        SecondsOut = 0.08f,
-        SecondsIn = 0.35f;
+    private const float SecondsHidden = 1.6f;
+    private const float SecondsOut = 0.08f;
+    private const float SecondsIn = 0.35f;
 
     private Group<GameEntity> _players = null!;
     private ICarController? _car;

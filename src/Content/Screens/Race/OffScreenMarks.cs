@@ -9,8 +9,8 @@ namespace Slipline.Content.Screens;
 internal static class OffScreenMarks
 {
     private const int Count = 6;
-    private const float ArrowSize = 28,
-        TextSize = 25;
+    private const float ArrowSize = 28;
+    private const float TextSize = 25;
 
     public static CanvasGroup Build(out OffScreenIndicatorsHolder holder)
     {

@@ -9,8 +9,8 @@ namespace Slipline.Content.Screens;
 /// <summary>The pause screen: resume, settings and the way out, beside the table of keys.</summary>
 internal static class PauseView
 {
-    private const float ButtonWidth = 520,
-        KeysWidth = 900;
+    private const float ButtonWidth = 520;
+    private const float KeysWidth = 900;
 
     public static ScreenTemplate<PauseScreen> Template =>
         new(

@@ -9,16 +9,16 @@ namespace Slipline.Content.Screens;
 /// <summary>A coin with an amount that appears, stays for a moment, and flies into the score. Without a score it fades.</summary>
 internal sealed class PayPopup : UiComponent, IPayPopup
 {
-    private const float SpringSeconds = 0.22f,
-        FliesAt = 0.55f,
-        Seconds = 0.95f;
+    private const float SpringSeconds = 0.22f;
+    private const float FliesAt = 0.55f;
+    private const float Seconds = 0.95f;
 
     /// <summary>From the score's coin to where the flight bends: below the labels at the top edge, and above the car's health.</summary>
     private static readonly Vector3 BendFromCoin = new(760, -55, 0);
 
     private IStringBuilderService _texts = null!;
-    private Vector2 _from,
-        _to;
+    private Vector2 _from;
+    private Vector2 _to;
     private float _scale;
 
     public required Label Amount { get; init; }

@@ -9,11 +9,11 @@ internal static class ResultParts
 {
     public const float Width = 780;
 
-    private const float HeadlineSize = 140,
-        Lean = 0.21f;
+    private const float HeadlineSize = 140;
+    private const float Lean = 0.21f;
 
-    private const float SideWidth = 820,
-        SideSoftness = 200;
+    private const float SideWidth = 820;
+    private const float SideSoftness = 200;
 
     private static readonly Color Alarm = Color.Hex(0xE5312B);
 

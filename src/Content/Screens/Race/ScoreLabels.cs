@@ -11,8 +11,8 @@ namespace Slipline.Content.Screens;
 /// <summary>The running row of close passes and the running drift, in one line at the top edge, and the pay that they bring.</summary>
 internal static class ScoreLabels
 {
-    private const float Height = 68,
-        MeterHeight = 7;
+    private const float Height = 68;
+    private const float MeterHeight = 7;
 
     private static readonly Color Broken = Color.Hex(0xFF4B3A);
 
@@ -103,8 +103,8 @@ internal static class ScoreLabels
     /// </summary>
     private static Stack Drift(out DriftTrackerInfoUIHolder holder)
     {
-        const float width = 330,
-            badgeSize = 54;
+        const float width = 330;
+        const float badgeSize = 54;
         var points = Layers(Number(54).Filling().As(out var pointsLabel)).Sized(0, Height - MeterHeight).Growing();
         var multiplier = Layers(
                 Ring(Color.White.WithAlpha(0.18f), badgeSize, 4).At(Anchor.Center),

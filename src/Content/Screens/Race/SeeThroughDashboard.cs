@@ -12,8 +12,8 @@ namespace Slipline.Content.Screens;
 /// </summary>
 internal sealed class SeeThroughDashboard : SeatLayout, IUpdate
 {
-    private const float FadedAlpha = 0.25f,
-        FadeSeconds = 0.1f;
+    private const float FadedAlpha = 0.25f;
+    private const float FadeSeconds = 0.1f;
 
     /// <summary>The distance from the instrument, in pixels, at which a car begins to fade it.</summary>
     private const float Surroundings = 240;
@@ -21,8 +21,8 @@ internal sealed class SeeThroughDashboard : SeatLayout, IUpdate
     /// <summary>Cars any farther away are not seen in the corner.</summary>
     private const float MetresAway = 14;
 
-    private Group<GameEntity> _players = null!,
-        _others = null!;
+    private Group<GameEntity> _players = null!;
+    private Group<GameEntity> _others = null!;
 
     /// <summary>A part of the instrument with its place in the driver's seat, from the middle of the instrument.</summary>
     public sealed record Reading(RectTransform Part, Vector2 PlaceInSeat, float ScaleInSeat)

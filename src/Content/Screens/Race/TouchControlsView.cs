@@ -9,22 +9,22 @@ namespace Slipline.Content.Screens;
 /// <summary>Touch controls: pedals and arrows near the lower corners, within reach of the thumbs.</summary>
 internal static class TouchControlsView
 {
-    private const float Edge = 44,
-        Gap = 18;
-    private const float ArrowSize = 200,
-        PedalWidth = 190,
-        PedalHeight = 230,
-        HandbrakeSize = 140,
-        WheelSize = 350;
-    private const float ArrowsAbove = 170,
-        WheelAbove = 122,
-        HandbrakeAbove = 492,
-        PedalsAbove = 310,
-        GearsAbove = PedalsAbove + PedalHeight + Gap;
+    private const float Edge = 44;
+    private const float Gap = 18;
+    private const float ArrowSize = 200;
+    private const float PedalWidth = 190;
+    private const float PedalHeight = 230;
+    private const float HandbrakeSize = 140;
+    private const float WheelSize = 350;
+    private const float ArrowsAbove = 170;
+    private const float WheelAbove = 122;
+    private const float HandbrakeAbove = 492;
+    private const float PedalsAbove = 310;
+    private const float GearsAbove = PedalsAbove + PedalHeight + Gap;
 
-    private static readonly Color Plate = Theme.Pill.WithAlpha(0.42f),
-        Pressed = Theme.Accent.WithAlpha(0.62f),
-        Mark = Theme.Text.WithAlpha(0.85f);
+    private static readonly Color Plate = Theme.Pill.WithAlpha(0.42f);
+    private static readonly Color Pressed = Theme.Accent.WithAlpha(0.62f);
+    private static readonly Color Mark = Theme.Text.WithAlpha(0.85f);
 
     public static CanvasGroup Build(out TouchControls controls)
     {

@@ -9,16 +9,16 @@ namespace Slipline.Content.Screens;
 /// <summary>The tab that sells and selects cars and their liveries.</summary>
 internal static class CarTabView
 {
-    private const int MostLiveries = 4;
-    private const float SecondHeight = 68,
-        BesideBack = 232;
+    private const int MaxLiveries = 4;
+    private const float SecondHeight = 68;
+    private const float BesideBack = 232;
     private const float AboveCards = StoreParts.CardsBottom + StoreParts.CardsHeight + Theme.Gap;
 
     private static readonly StatType[] Stats = [StatType.MaxSpeed, StatType.Torque, StatType.Brake, StatType.Stability, StatType.Weight];
 
     public static StoreCarSelectionTab Build()
     {
-        LiverySegmentButton[] liveries = [.. Enumerable.Range(0, MostLiveries).Select(static i => CarCards.Livery(i == 0))];
+        LiverySegmentButton[] liveries = [.. Enumerable.Range(0, MaxLiveries).Select(static i => CarCards.Livery(i == 0))];
         var actions = Column(
             12,
             Strong("Store.BuyCarAndLivery").Aligned(TextAlign.Center).High(30).As(out var carAndLivery),

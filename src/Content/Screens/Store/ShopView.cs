@@ -10,11 +10,11 @@ namespace Slipline.Content.Screens;
 /// <summary>The shop: blocks of cards side by side.</summary>
 internal static class ShopView
 {
-    private const float CardHeight = 620,
-        PackWidth = 360,
-        BigWidth = 480,
-        SmallWidth = 360,
-        BlockGap = 72;
+    private const float CardHeight = 620;
+    private const float PackWidth = 360;
+    private const float BigWidth = 480;
+    private const float SmallWidth = 360;
+    private const float BlockGap = 72;
 
     /// <summary>The room before the first block and after the last, so that each can scroll to the middle.</summary>
     private const float Ends = 720;

@@ -9,9 +9,9 @@ namespace Slipline.Content.Screens;
 /// <summary>The common parts of the store's tabs: a column on the right, and cards along the bottom.</summary>
 internal static class StoreParts
 {
-    public const float ColumnWidth = 520,
-        CardsHeight = 184,
-        CardsBottom = 38;
+    public const float ColumnWidth = 520;
+    public const float CardsHeight = 184;
+    public const float CardsBottom = 38;
 
     private const float PlatePadding = 26;
 

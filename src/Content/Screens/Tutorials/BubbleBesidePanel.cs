@@ -8,11 +8,13 @@ namespace Slipline.Content.Screens;
 /// </summary>
 internal sealed class BubbleBesidePanel : UiComponent
 {
-    private const float WidestPanel = 500;
+    private const float MaxPanelWidth = 500;
 
-    /// <summary>The distance of the words and of their tip from the panel.</summary>
-    private const float Gap = 22,
-        TipGap = 15;
+    /// <summary>The distance of the words from the panel.</summary>
+    private const float Gap = 22;
+
+    /// <summary>The distance of their tip from the panel.</summary>
+    private const float TipGap = 15;
 
     public required CanvasGroup Callout { get; init; }
     public required Stack Words { get; init; }
@@ -20,7 +22,7 @@ internal sealed class BubbleBesidePanel : UiComponent
 
     protected override void OnEnabled()
     {
-        if (RectTransform.Parent is RectTransform { Size.X: > WidestPanel })
+        if (RectTransform.Parent is RectTransform { Size.X: > MaxPanelWidth })
             return;
         Callout.At(Anchor.Right, -Gap, 0);
         Words.At(Anchor.Left, Gap, 0);

@@ -8,13 +8,13 @@ public sealed class Reverb
     private static readonly int[] Lengths = [1433, 1601, 1867, 2053, 2251, 2399, 2617, 2797];
 
     private readonly DelayLine[] _lines;
-    private readonly float[] _delays,
-        _gains,
-        _dull = new float[8],
-        _out = new float[8];
+    private readonly float[] _delays;
+    private readonly float[] _gains;
+    private readonly float[] _dull = new float[8];
+    private readonly float[] _out = new float[8];
     private readonly DelayLine _before;
-    private readonly float _damping,
-        _distance;
+    private readonly float _damping;
+    private readonly float _distance;
 
     /// <summary>The reverberation time in seconds, the room's size, and the damping of high frequencies (0 to 1).</summary>
     public Reverb(float seconds, float size = 1, float damping = 0.4f, float distance = 0.012f)

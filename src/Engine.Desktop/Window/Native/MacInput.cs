@@ -7,8 +7,8 @@ namespace Slipline.Engine.Desktop.Window;
 /// <summary>Notices every click by the system's count of them.</summary>
 internal sealed partial class MacInput : INativeInput
 {
-    private const int AllOfSession = 0,
-        MainButtonDown = 1;
+    private const int AllOfSession = 0;
+    private const int MainButtonDown = 1;
 
     private uint _clicks = CountEvents(AllOfSession, MainButtonDown);
 

@@ -8,13 +8,13 @@ namespace Slipline.Engine.Desktop.Window;
 /// <summary>Hooks the window's messages and passes them all on, so that the mouse still follows the first finger.</summary>
 internal sealed unsafe partial class WindowsInput : INativeInput
 {
-    private const int WindowProcedure = -4,
-        TouchPointer = 2;
-    private const uint MainButtonDown = 0x0201,
-        PointerUpdate = 0x0245,
-        PointerDown = 0x0246,
-        PointerUp = 0x0247,
-        PointerCaptureChanged = 0x024C;
+    private const int WindowProcedure = -4;
+    private const int TouchPointer = 2;
+    private const uint MainButtonDown = 0x0201;
+    private const uint PointerUpdate = 0x0245;
+    private const uint PointerDown = 0x0246;
+    private const uint PointerUp = 0x0247;
+    private const uint PointerCaptureChanged = 0x024C;
 
     // Static, because the window procedure gets no user data. There is only one window.
     private static readonly Queue<(int Finger, Vector2 Position, bool IsDown)> Happened = new(16);
@@ -47,9 +47,9 @@ internal sealed unsafe partial class WindowsInput : INativeInput
 
     private void ReadLetters(InputState input)
     {
-        const uint toKey = 1,
-            toCharacter = 2,
-            accent = 0x80000000;
+        const uint toKey = 1;
+        const uint toCharacter = 2;
+        const uint accent = 0x80000000;
         var layout = GetKeyboardLayout(0);
         if (layout == _layout)
             return;
@@ -82,8 +82,8 @@ internal sealed unsafe partial class WindowsInput : INativeInput
     [StructLayout(LayoutKind.Sequential)]
     private struct Place
     {
-        public int X,
-            Y;
+        public int X;
+        public int Y;
     }
 
     [LibraryImport("user32", EntryPoint = "SetWindowLongPtrW")]

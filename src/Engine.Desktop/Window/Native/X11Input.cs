@@ -10,13 +10,13 @@ namespace Slipline.Engine.Desktop.Window;
 /// </summary>
 internal sealed unsafe partial class X11Input : INativeInput
 {
-    private const int GenericEvent = 35,
-        AllMasterDevices = 1,
-        ValuatorClass = 2;
-    private const int RawButtonPress = 15,
-        RawTouchBegin = 22,
-        RawTouchUpdate = 23,
-        RawTouchEnd = 24;
+    private const int GenericEvent = 35;
+    private const int AllMasterDevices = 1;
+    private const int ValuatorClass = 2;
+    private const int RawButtonPress = 15;
+    private const int RawTouchBegin = 22;
+    private const int RawTouchUpdate = 23;
+    private const int RawTouchEnd = 24;
 
     private readonly nint _display;
     private readonly int _extension;
@@ -128,8 +128,8 @@ internal sealed unsafe partial class X11Input : INativeInput
     [StructLayout(LayoutKind.Sequential)]
     private struct EventMask
     {
-        public int Device,
-            Length;
+        public int Device;
+        public int Length;
         public int* Bits;
     }
 
@@ -141,8 +141,8 @@ internal sealed unsafe partial class X11Input : INativeInput
         public nuint Serial;
         public int IsSent;
         public nint Display;
-        public int Extension,
-            Kind;
+        public int Extension;
+        public int Kind;
         public uint Cookie;
         public void* Data;
         private fixed long _rest[18];
@@ -155,14 +155,14 @@ internal sealed unsafe partial class X11Input : INativeInput
         public nuint Serial;
         public int IsSent;
         public nint Display;
-        public int Extension,
-            Kind;
+        public int Extension;
+        public int Kind;
         public nuint Time;
-        public int Device,
-            Source,
-            Detail,
-            Flags,
-            MaskLength; // The detail is which finger, or which button.
+        public int Device;
+        public int Source;
+        public int Detail; // Which finger, or which button.
+        public int Flags;
+        public int MaskLength;
         public byte* Mask;
         public double* Values;
     }
@@ -172,22 +172,22 @@ internal sealed unsafe partial class X11Input : INativeInput
     {
         public int Device;
         public nint Name;
-        public int Use,
-            Attachment,
-            IsEnabled,
-            ClassCount;
+        public int Use;
+        public int Attachment;
+        public int IsEnabled;
+        public int ClassCount;
         public AxisInfo** Classes;
     }
 
     [StructLayout(LayoutKind.Sequential)]
     private struct AxisInfo
     {
-        public int Type,
-            Source,
-            Number;
+        public int Type;
+        public int Source;
+        public int Number;
         public nuint Label;
-        public double Min,
-            Max;
+        public double Min;
+        public double Max;
     }
 
     [LibraryImport("libX11.so.6")]

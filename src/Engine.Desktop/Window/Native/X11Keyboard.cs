@@ -7,9 +7,9 @@ namespace Slipline.Engine.Desktop.Window;
 /// <summary>Reads the letters of the player's keyboard from the X server, and again whenever the player switches the layout.</summary>
 internal sealed unsafe partial class X11Keyboard
 {
-    private const int MainKeyboard = 0x100,
-        StateChanged = 2,
-        GroupChanged = 1 << 4;
+    private const int MainKeyboard = 0x100;
+    private const int StateChanged = 2;
+    private const int GroupChanged = 1 << 4;
 
     /// <summary>X counts keys from here.</summary>
     private const int FirstCode = 8;

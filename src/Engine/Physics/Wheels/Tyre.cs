@@ -19,8 +19,8 @@ internal sealed class Tyre(WheelCollider wheel)
     private const int MaxIterations = 12;
     private const float SpinTolerance = 0.0005f;
 
-    private float _forwardSlip,
-        _sidewaysSlip;
+    private float _forwardSlip;
+    private float _sidewaysSlip;
 
     /// <summary>In radians per second.</summary>
     public float Spin { get; set; }

@@ -2,8 +2,8 @@ namespace Slipline.Engine.Physics;
 
 public sealed partial class WheelCollider
 {
-    private Vector3 _push,
-        _pushPoint;
+    private Vector3 _push;
+    private Vector3 _pushPoint;
 
     /// <summary>Casts a ray down once per step. The substeps treat the ground there as a plane.</summary>
     internal void FindGround(RigidBody body)

@@ -19,8 +19,8 @@ public sealed partial class WheelCollider : Component
     private Quaternion _direction;
     private RayHit _ground;
     private WheelHit _hit;
-    private float _travel,
-        _lastTravel;
+    private float _travel;
+    private float _lastTravel;
     private bool _seesGround;
     private bool _startsRolling = true;
 

@@ -3,11 +3,11 @@ namespace Slipline.Engine.Sound;
 /// <summary>A state-variable filter with low-pass, band-pass and high-pass outputs. The frequency may change with every sample.</summary>
 public struct StateFilter
 {
-    private float _slope,
-        _damping,
-        _gain;
-    private float _first,
-        _second;
+    private float _slope;
+    private float _damping;
+    private float _gain;
+    private float _first;
+    private float _second;
 
     /// <summary>A resonance of 0.7 is neutral; higher values make the filter ring at its frequency.</summary>
     public void Set(float hertz, float resonance, float sampleRate)

@@ -87,9 +87,11 @@ public sealed class PvpBotAI_WhenNoTBone_System(GameContext game) : IExecuteSyst
 /// </summary>
 public sealed class KeepAheadOfPlayerAtBumperSystem(GameContext game) : IExecuteSystem
 {
-    /// <summary>Metres between the two cars' bodies, and between their middles sideways, up to which the player is right behind.</summary>
-    private const float Reach = 8,
-        InLine = 1.6f;
+    /// <summary>Metres between the two cars' bodies up to which the player is right behind.</summary>
+    private const float Reach = 8;
+
+    /// <summary>Metres between their middles sideways up to which the player is right behind.</summary>
+    private const float InLine = 1.6f;
 
     /// <summary>Speed in m/s by which the opponent aims to be faster than the player.</summary>
     private const float FasterThanPlayer = 2.5f;

@@ -17,9 +17,11 @@ public sealed class GhostNearPlayerBehaviour : Component, ITransparentNearPlayer
     /// <summary>Seconds in which a car vanishes or returns.</summary>
     private const float FadeSeconds = 0.15f;
 
-    // The shares of its presence at which a car does so: one that stays half there looks like a fault.
-    private const float VanishesBelow = 0.35f,
-        ReturnsAbove = 0.65f;
+    // The share of its presence below which a car vanishes: one that stays half there looks like a fault.
+    private const float VanishesBelow = 0.35f;
+
+    // The share of its presence above which it returns.
+    private const float ReturnsAbove = 0.65f;
 
     private readonly List<MaterialData> _materialsData = [];
     private readonly List<(Material Material, Color Color)> _glows = [];

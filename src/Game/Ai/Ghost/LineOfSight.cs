@@ -9,9 +9,11 @@ internal static class LineOfSight
     private const float FullyHidden = 0.3f;
     private const float Free = 0.9f;
 
-    /// <summary>Metres from the line of sight to a vehicle that blocks it, and to one that has just done so, against flicker.</summary>
-    private const float Blocking = 0.3f,
-        StillBlocking = 0.6f;
+    /// <summary>Metres from the line of sight to a vehicle that blocks it.</summary>
+    private const float Blocking = 0.3f;
+
+    /// <summary>The same for a vehicle that has just blocked it, against flicker.</summary>
+    private const float StillBlocking = 0.6f;
 
     /// <summary>Metres from the viewer to a car that is fully drawn.</summary>
     private const float ClearOfViewer = 0.6f;

@@ -19,9 +19,11 @@ public sealed class PassBlockingPlayerSystem(
     /// <summary>Below this share of the opponent's target speed, the player crawls, unless it gains speed.</summary>
     private const float CrawlShare = 0.6f;
 
-    /// <summary>m/s² from which the player gains speed, as after the start, and the seconds over which that is measured.</summary>
-    private const float SlowestGain = 1,
-        GainSeconds = 0.5f;
+    /// <summary>m/s² from which the player gains speed, as after the start.</summary>
+    private const float MinGain = 1;
+
+    /// <summary>The seconds over which that is measured.</summary>
+    private const float GainSeconds = 0.5f;
 
     // Metres between the two cars' bodies.
     private const float BlockingGap = 15;
@@ -66,7 +68,7 @@ public sealed class PassBlockingPlayerSystem(
         IsBehind(bot, player)
         && bot.GapTo(player) < BlockingGap
         && MathF.Abs(bot.SplineOffsetX - player.SplineOffsetX) < (bot.Size3D.X + player.Size3D.X) / 2 + BlockingGapAcross
-        && (bot.isTBoneHit || _playerGain < SlowestGain && player.Speed < CrawlShare * bot.TargetSpeed);
+        && (bot.isTBoneHit || _playerGain < MinGain && player.Speed < CrawlShare * bot.TargetSpeed);
 
     private void BeginWhenBlocked(GameEntity bot, GameEntity player)
     {

@@ -57,14 +57,14 @@ public interface IPvpBotRandomSmoothnessStrategy
 
 public sealed class PvpBotRandomSmoothnessStrategy(IReadOnlyList<PvpBotVisualConfig> looks) : IPvpBotRandomSmoothnessStrategy
 {
-    private const float Lowest = 0.6f;
+    private const float Min = 0.6f;
 
     private readonly Dictionary<int, (float Smoothness, float Metallic)> _finishes = [];
 
     public void Recalculate()
     {
         foreach (var look in looks)
-            _finishes[look.CarHash] = (RandomSource.Looks.Range(Lowest, 1), RandomSource.Looks.Range(Lowest, 1));
+            _finishes[look.CarHash] = (RandomSource.Looks.Range(Min, 1), RandomSource.Looks.Range(Min, 1));
     }
 
     public float GetSmoothness(int carHash) => _finishes[carHash].Smoothness;

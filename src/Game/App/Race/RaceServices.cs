@@ -29,9 +29,9 @@ public sealed record RaceServices(
     IGameModeAnalyticsService Analytics
 )
 {
-    private const float SoundFadeDuration = 0.3f,
-        MusicFadeIn = 0.6f,
-        MusicFadeOut = 0.4f;
+    private const float SoundFadeDuration = 0.3f;
+    private const float MusicFadeIn = 0.6f;
+    private const float MusicFadeOut = 0.4f;
 
     public GameModeLoop CreateLoop<TUpdateLoop, TFixedUpdateLoop>()
         where TUpdateLoop : Feature

@@ -15,16 +15,16 @@ public sealed class RoadMapDisplay(Vector2 half, Color route) : Component, IPost
 
     /// <summary>Metres of road. The segments lie still on it and differ in their shade, so that the map is seen to move.</summary>
     private const float SegmentLength = 8;
-    private const int SegmentsBehind = 8,
-        Segments = 36,
-        SegmentsInField = 4;
+    private const int SegmentsBehind = 8;
+    private const int Segments = 36;
+    private const int SegmentsInField = 4;
 
     /// <summary>Metres from the viewer within which the map is drawn.</summary>
     private const float SeenWithin = 2;
 
-    private static readonly Color Asphalt = Color.Hex(0x5A6E8C),
-        Field = Color.Hex(0x2A3C50),
-        Arrow = Color.Hex(0xF4F6FA);
+    private static readonly Color Asphalt = Color.Hex(0x5A6E8C);
+    private static readonly Color Field = Color.Hex(0x2A3C50);
+    private static readonly Color Arrow = Color.Hex(0xF4F6FA);
 
     /// <summary>Metres from the middle of the road to the edges of its strips: fields, asphalt and the route in its middle.</summary>
     private static readonly float[] Edges = [-45, -13, -4.5f, 4.5f, 13, 45];
@@ -53,8 +53,8 @@ public sealed class RoadMapDisplay(Vector2 half, Color route) : Component, IPost
 
     protected override void OnWake()
     {
-        const float Size = 0.008f,
-            Lift = 0.003f;
+        const float Size = 0.008f;
+        const float Lift = 0.003f;
         var corners = Mesh.Vertices.AsSpan(Segments * Strips * 4, 4);
         corners[0] = Corner(_car + new Vector2(-Size * 0.7f, -Size), Arrow, Lift);
         corners[1] = Corner(_car + new Vector2(0, -Size * 0.5f), Arrow, Lift);

@@ -18,8 +18,8 @@ public sealed class DriverFactory(
     PhysicsWorld physics
 ) : IDriverFactory
 {
-    public const string PlayerKey = "driver_player",
-        PvpBotKey = "driver_pvp_bot";
+    public const string PlayerKey = "driver_player";
+    public const string PvpBotKey = "driver_pvp_bot";
 
     private readonly CachedAssetLoader<Template<EntityView>> _templates = new(assetProvider, capacity: 2);
 

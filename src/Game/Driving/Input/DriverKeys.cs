@@ -8,17 +8,17 @@ namespace Slipline.Game.Driving;
 /// </summary>
 public sealed class DriverKeys(InputState input)
 {
-    private const float RisePerSecond = 10,
-        FallPerSecond = 10;
-    private const float SteerRisePerSecond = 6,
-        SteerFallPerSecond = 9;
+    private const float RisePerSecond = 10;
+    private const float FallPerSecond = 10;
+    private const float SteerRisePerSecond = 6;
+    private const float SteerFallPerSecond = 9;
     private const float StickDeadZone = 0.12f;
 
-    private float _throttle,
-        _brake,
-        _handbrake,
-        _left,
-        _right;
+    private float _throttle;
+    private float _brake;
+    private float _handbrake;
+    private float _left;
+    private float _right;
 
     public float Throttle => MathF.Max(_throttle, input.Axis(PadAxis.RightTrigger));
     public float Brake => MathF.Max(_brake, input.Axis(PadAxis.LeftTrigger));

@@ -41,8 +41,8 @@ public sealed class InputSettings(ISaveLoad saveLoad, GameHost host)
     private const string SteeringWheelSensitivitySavedKey = "torvik.inp.strwl.sens";
 
     private InputType? _inputType;
-    private float? _gyroscope,
-        _steeringWheel;
+    private float? _gyroscope;
+    private float? _steeringWheel;
 
     public event Action<InputType>? onInputChanged;
 

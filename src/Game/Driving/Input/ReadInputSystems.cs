@@ -5,7 +5,7 @@ namespace Slipline.Game.Driving;
 public sealed class ReadMobileInputSystem(InputContext input, ICarMobileInputReader reader) : IExecuteSystem
 {
     /// <summary>Dead zone, for a resting finger or a stick that does not fully return.</summary>
-    private const float LeastSteerInput = 0.05f;
+    private const float MinSteerInput = 0.05f;
 
     private readonly Group<InputEntity> _inputs = input.GetGroup(InputMatcher.MobileInput);
 
@@ -21,7 +21,7 @@ public sealed class ReadMobileInputSystem(InputContext input, ICarMobileInputRea
                 .ReplaceHandbrakeInput(reader.HandbrakeInput);
             hands.isGearShiftDownClicked = reader.IsGearShiftDownClicked;
             hands.isGearShiftUpClicked = reader.IsGearShiftUpClicked;
-            hands.isHasSteerInput = MathF.Abs(hands.SteerInput) > LeastSteerInput;
+            hands.isHasSteerInput = MathF.Abs(hands.SteerInput) > MinSteerInput;
         }
     }
 }

@@ -50,7 +50,7 @@ public sealed class ApplyPlayerInputToCarControlSystem(GameContext game) : IExec
 /// <summary>Measures the time since the player released the throttle.</summary>
 public sealed class UpdatePlayerNoThrottleDurationSystem(GameContext game, ITimeService time) : IExecuteSystem
 {
-    private const float LeastThrottle = 0.025f;
+    private const float MinThrottle = 0.025f;
 
     private readonly Group<GameEntity> _players = game.GetGroup(
         GameMatcher.AllOf(GameMatcher.Player, GameMatcher.ThrottleInput, GameMatcher.NoThrottleDuration)
@@ -59,7 +59,7 @@ public sealed class UpdatePlayerNoThrottleDurationSystem(GameContext game, ITime
     public void Execute()
     {
         foreach (var player in _players)
-            player.ReplaceNoThrottleDuration(player.ThrottleInput >= LeastThrottle ? 0 : player.NoThrottleDuration + time.DeltaTime);
+            player.ReplaceNoThrottleDuration(player.ThrottleInput >= MinThrottle ? 0 : player.NoThrottleDuration + time.DeltaTime);
     }
 }
 

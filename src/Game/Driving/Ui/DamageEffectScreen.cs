@@ -7,11 +7,11 @@ namespace Slipline.Game.Driving;
 /// <summary>Tints the edges of the screen by the car's damage, pulsing gently, and flashes with each collision.</summary>
 public sealed class DamageEffectScreen : FullScreenUI
 {
-    private const float HitSeconds = 0.1f,
-        StrongHitSeconds = 0.1f,
-        StrongHitAlpha = 1,
-        PulseSeconds = 1.8f,
-        FaintestShare = 0.45f;
+    private const float HitSeconds = 0.1f;
+    private const float StrongHitSeconds = 0.1f;
+    private const float StrongHitAlpha = 1;
+    private const float PulseSeconds = 1.8f;
+    private const float FaintestShare = 0.45f;
 
     private static readonly RemapValue AlphaFromHp = new(10, 45, 0.7f, 0);
     private static readonly RemapValue AlphaFromHit = new(0, 40, 0.15f, 0.5f);

@@ -7,10 +7,10 @@ namespace Slipline.Game.Driving;
 /// <summary>Shows the key for reversing when the player accelerates but the car does not move, until it moves again.</summary>
 public sealed class ReverseHint : Component, IUpdate
 {
-    private const float StuckBelowKmh = 3,
-        FreeAboveKmh = 6;
-    private const float SecondsUntilShown = 1.2f,
-        FadeSeconds = 0.25f;
+    private const float StuckBelowKmh = 3;
+    private const float FreeAboveKmh = 6;
+    private const float SecondsUntilShown = 1.2f;
+    private const float FadeSeconds = 0.25f;
 
     private ICarMobileInputReader _input = null!;
     private IPlayerManualGearboxService _gearbox = null!;

@@ -7,9 +7,11 @@ namespace Slipline.Game.Economy;
 /// <summary>One flying coin or gem. It returns itself to the pool when it arrives. Positions are world positions of the UI.</summary>
 public sealed class FlyingCurrencyView : UiComponent
 {
-    /// <summary>How far at most the middle of a straight flight is pushed aside, and the icons of a burst spread, in UI units.</summary>
-    private const float PathBend = 50,
-        BurstSpread = 160;
+    /// <summary>UI units by which the middle of a straight flight is pushed aside at most.</summary>
+    private const float PathBend = 50;
+
+    /// <summary>UI units over which the icons of a burst spread at most.</summary>
+    private const float BurstSpread = 160;
 
     private CancellationTokenSource? _animationCancellation;
 

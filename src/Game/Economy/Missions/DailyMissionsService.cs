@@ -10,10 +10,10 @@ public sealed class DailyMissionsService(
     IMissionRewardClaimer claimer
 ) : MissionsService(progress, DailyMissionsSaveKey, descriptions, claimer), IDailyMissionsService
 {
-    public const string DailyMissionsConfigKey = "DailyMissions",
-        DailyMissionsSaveKey = "DailyMis";
-    public const string DailyMissionsDateSaveKey = "DailyMisDate",
-        DailyMissionsDayIndexSaveKey = "DailyMisDay";
+    public const string DailyMissionsConfigKey = "DailyMissions";
+    public const string DailyMissionsSaveKey = "DailyMis";
+    public const string DailyMissionsDateSaveKey = "DailyMisDate";
+    public const string DailyMissionsDayIndexSaveKey = "DailyMisDay";
 
     private DailyMissionsConfig _config = null!;
 

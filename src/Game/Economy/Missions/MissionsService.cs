@@ -92,8 +92,8 @@ public sealed class AchievementsService(
     IMissionRewardClaimer claimer
 ) : MissionsService(progress, AchievementsSaveKey, descriptions, claimer), IAchievementsService
 {
-    public const string AchievementsConfigKey = "achievements",
-        AchievementsSaveKey = "achievements";
+    public const string AchievementsConfigKey = "achievements";
+    public const string AchievementsSaveKey = "achievements";
 
     public override async Task LoadAsync() => Continue((await assets.LoadRequiredAssetAsync<MissionsConfig>(AchievementsConfigKey)).Asset);
 }

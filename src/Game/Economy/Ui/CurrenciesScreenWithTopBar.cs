@@ -8,8 +8,8 @@ public sealed class CurrenciesScreenWithTopBar : FullScreenUI
 {
     private const float FadeDuration = 0.2f;
 
-    private Action? _settingsButtonAction,
-        _backButtonAction;
+    private Action? _settingsButtonAction;
+    private Action? _backButtonAction;
 
     public required CanvasGroup CanvasGroup { get; init; }
     public required Button SettingsButton { get; init; }

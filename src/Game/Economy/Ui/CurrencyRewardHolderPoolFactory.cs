@@ -20,11 +20,11 @@ public sealed class CurrencyRewardHolderPoolFactory(IAssetProvider assetProvider
         ICurrencyRewardHolderVerticalPoolFactory,
         IFirstPassLoader
 {
-    public const string HorizontalKey = "CurrencyRewardHolder",
-        VerticalKey = "CurrencyRewardHolderVertical";
+    public const string HorizontalKey = "CurrencyRewardHolder";
+    public const string VerticalKey = "CurrencyRewardHolderVertical";
 
-    private TemplatesPoolWithoutCallbacks<CurrencyRewardHolder> _horizontal = null!,
-        _vertical = null!;
+    private TemplatesPoolWithoutCallbacks<CurrencyRewardHolder> _horizontal = null!;
+    private TemplatesPoolWithoutCallbacks<CurrencyRewardHolder> _vertical = null!;
 
     public int LoadPriority => 900;
 

@@ -12,8 +12,8 @@ public abstract class PriceButtonBase : Component
 
     private readonly List<SoftCurrencyController> _heard = [];
     private ICurrencyAggregator _currencies = null!;
-    private PriceConfigEntity? _first,
-        _second;
+    private PriceConfigEntity? _first;
+    private PriceConfigEntity? _second;
     private Action? _onSuccess;
 
     /// <summary>Raised when the price or the player's balance has changed.</summary>

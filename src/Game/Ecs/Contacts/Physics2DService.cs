@@ -25,9 +25,11 @@ public interface IPhysics2DService
 /// <summary>The game has no 2D colliders, so the queries cut the 3D world at z = 0.</summary>
 public sealed class Physics2DService(PhysicsWorld physics, IColliderRegistry registry) : IPhysics2DService
 {
-    /// <summary>Metres: the length of an unbounded ray, and the radius of a line or a point.</summary>
-    private const float RayLength = 2000,
-        Thickness = 0.001f;
+    /// <summary>Metres: the length of an unbounded ray.</summary>
+    private const float RayLength = 2000;
+
+    /// <summary>Metres: the radius of a line or a point.</summary>
+    private const float Thickness = 0.001f;
 
     private readonly List<Collider> _hits = [];
 

@@ -9,7 +9,7 @@ public static class GameEventsIds
 public sealed class GameEventSavedEntity : ISavedRecord
 {
     /// <summary>Later dates only come from damaged files, and adding a duration to them could overflow.</summary>
-    private const int LatestYear = 9000;
+    private const int MaxYear = 9000;
 
     public int EventId { get; set; }
 
@@ -21,7 +21,7 @@ public sealed class GameEventSavedEntity : ISavedRecord
 
     public DateTime StartDateTime { get; set; }
 
-    public bool IsValid() => EventIndex is >= -1 and < int.MaxValue && StartDateTime.Year <= LatestYear;
+    public bool IsValid() => EventIndex is >= -1 and < int.MaxValue && StartDateTime.Year <= MaxYear;
 }
 
 public sealed class GameEventsSavedEntity

@@ -14,15 +14,15 @@ public interface IRandomUserName
 public sealed class RandomUserName(IRandomService random, IStringBuilderService texts) : IRandomUserName
 {
     private const int Shapes = 8;
-    private const int LowestNumber = 10000;
+    private const int MinNumber = 10000;
 
     public StringBuilder GetRandomUserName() =>
-        Compose(random.Range(0, Shapes), random.Range(0, int.MaxValue), random.Range(0, int.MaxValue), random.Range(LowestNumber, 99999));
+        Compose(random.Range(0, Shapes), random.Range(0, int.MaxValue), random.Range(0, int.MaxValue), random.Range(MinNumber, 99999));
 
     public StringBuilder GetUserName(int hash1, int hash2)
     {
         var hash = unchecked(hash1 ^ (hash2 * 397));
-        return Compose(Math.Abs(hash % Shapes), hash, unchecked(hash + 1), Math.Abs(unchecked(hash * 31) % 90000) + LowestNumber);
+        return Compose(Math.Abs(hash % Shapes), hash, unchecked(hash + 1), Math.Abs(unchecked(hash * 31) % 90000) + MinNumber);
     }
 
     private StringBuilder Compose(int shape, int firstSeed, int secondSeed, int number)

@@ -7,7 +7,7 @@ namespace Slipline.Game.Foundation;
 // Numbers have the same format in every language and on every machine. Appending allocates nothing, for labels that change every frame.
 public static partial class Extensions
 {
-    private const int LongestNumber = 32;
+    private const int MaxNumberLength = 32;
 
     public static StringBuilder AppendInt(this StringBuilder text, int number) => text.AppendNumber(number, default);
 
@@ -80,7 +80,7 @@ public static partial class Extensions
     private static StringBuilder AppendNumber<T>(this StringBuilder text, T number, ReadOnlySpan<char> format)
         where T : ISpanFormattable
     {
-        Span<char> digits = stackalloc char[LongestNumber];
+        Span<char> digits = stackalloc char[MaxNumberLength];
         return number.TryFormat(digits, out var length, format, CultureInfo.InvariantCulture) ? text.Append(digits[..length]) : text;
     }
 

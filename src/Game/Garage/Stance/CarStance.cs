@@ -12,9 +12,13 @@ public sealed class CarStance : Component
     public const float MaxAngle = 10;
 
     /// <summary>Metres.</summary>
-    public const float MaxOffset = 0.06f,
-        MinHeight = 0.14f,
-        MaxHeight = 0.26f;
+    public const float MaxOffset = 0.06f;
+
+    /// <summary>Metres.</summary>
+    public const float MinHeight = 0.14f;
+
+    /// <summary>Metres.</summary>
+    public const float MaxHeight = 0.26f;
 
     private bool _isStanding;
     private Vector3? _factoryCentreOfMass;

@@ -17,9 +17,11 @@ public sealed record WheelArch(float TyreRadius, float TyreWidth, IReadOnlyList<
     /// <summary>Distance from the arch at which a tyre starts to move inwards, so that it does not jump.</summary>
     private const float Approach = 0.014f;
 
-    /// <summary>The tread's share of the tyre's width, and the shoulder's share of the tyre's radius.</summary>
-    private const float TreadShare = 0.72f,
-        ShoulderShare = 0.08f;
+    /// <summary>The tread's share of the tyre's width.</summary>
+    private const float TreadShare = 0.72f;
+
+    /// <summary>The shoulder's share of the tyre's radius.</summary>
+    private const float ShoulderShare = 0.08f;
 
     /// <summary>How far a wheel can rise. Camber reduces it, since it lifts one edge of the tread.</summary>
     public float MaxRise(float camber) => Headroom - TyreWidth / 2 * MathF.Abs(MathF.Sin(camber * Angles.ToRadians));

@@ -10,9 +10,9 @@ public interface IStatInfoDataSaver
 public sealed class StatInfoDataSaver(ISaveLoad saveLoad) : IStatInfoDataSaver
 {
     /// <summary>A higher level comes from a damaged save, and would make the sum over all upgrades take too long.</summary>
-    private const int MostUpgrades = 100;
+    private const int MaxUpgrades = 100;
 
-    public int GetStatUpgradeIndex(StatType statType, int carHash) => saveLoad.GetIntInRange(KeyOf(statType, carHash), max: MostUpgrades);
+    public int GetStatUpgradeIndex(StatType statType, int carHash) => saveLoad.GetIntInRange(KeyOf(statType, carHash), max: MaxUpgrades);
 
     public void SaveStatUpgradeIndex(StatType statType, int carHash, int upgradeIndex) =>
         saveLoad.SetInt(KeyOf(statType, carHash), upgradeIndex);

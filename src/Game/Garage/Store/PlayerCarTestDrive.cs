@@ -29,8 +29,8 @@ public sealed class PlayerCarTestDrive(
     IMissionsAggregator missions
 ) : IPlayerCarTestDrive
 {
-    private const string TestDriveSaveKey = "testDrive",
-        TestDriveAdsWatchCountSaveKey = "testDriveRVs";
+    private const string TestDriveSaveKey = "testDrive";
+    private const string TestDriveAdsWatchCountSaveKey = "testDriveRVs";
 
     public int WatchedAdsCount => saveLoad.GetInt(TestDriveAdsWatchCountSaveKey);
 

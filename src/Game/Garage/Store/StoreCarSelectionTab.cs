@@ -28,8 +28,8 @@ public sealed partial class StoreCarSelectionTab : UiComponent, ISkinsStoreScree
     private SkinsStoreScreen _storeScreen = null!;
     private Action? _customClickCloseAction;
     private CarTierLevelFilter _selectedCarTierLevelFilter = CarTierLevelFilter.CreateAllTiers();
-    private bool _allowCarTierSwitch = true,
-        _isSelectedCarLoading;
+    private bool _allowCarTierSwitch = true;
+    private bool _isSelectedCarLoading;
 
     public required Template<PlayerCarSkinUICard> CarSkinUICardTemplate { get; init; }
     public required IRecycleView SkinCarsRecycleView { get; init; }

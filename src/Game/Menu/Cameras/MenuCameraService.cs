@@ -5,9 +5,9 @@ namespace Slipline.Game.Menu;
 
 public sealed class MenuCameraService(SceneManager scenes) : IMenuCameraService
 {
-    private const float StoreSeconds = 1,
-        RimsSeconds = 0.4f,
-        RimsRecenterTime = 0.5f;
+    private const float StoreSeconds = 1;
+    private const float RimsSeconds = 0.4f;
+    private const float RimsRecenterTime = 0.5f;
 
     private RigMenuCameraState? _state;
     private RigMenuCameraCentering? _centering;

@@ -5,9 +5,9 @@ namespace Slipline.Game.Menu;
 /// <summary>Returns the garage camera to the angles of its framing.</summary>
 public sealed class RigMenuCameraCentering : Component
 {
-    private const string HorizontalAxisName = "Orbit Turn",
-        VerticalAxisName = "Orbit Tilt",
-        RadialAxisName = "Orbit Distance";
+    private const string HorizontalAxisName = "Orbit Turn";
+    private const string VerticalAxisName = "Orbit Tilt";
+    private const string RadialAxisName = "Orbit Distance";
 
     public required OrbitBody Orbit { get; init; }
     public required RigMenuInputController Input { get; init; }

@@ -6,9 +6,9 @@ namespace Slipline.Game.Menu;
 /// <summary>Lets the pointer, the wheel and the pad's right stick turn a camera around the car.</summary>
 public sealed class RigMenuInputController : Component, IUpdate
 {
-    private const float DegreesPerPicture = 200,
-        StickDegreesPerSecond = 120,
-        DistancePerNotch = 0.06f;
+    private const float DegreesPerPicture = 200;
+    private const float StickDegreesPerSecond = 120;
+    private const float DistancePerNotch = 0.06f;
 
     private IInput? _input;
 

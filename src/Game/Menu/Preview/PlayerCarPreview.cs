@@ -16,8 +16,8 @@ public sealed class PlayerCarPreview(
 ) : IPlayerCarPreview
 {
     // Loading a car can take longer than a frame, so the screen first shows the pressed card.
-    private const int FramesBeforeLoad = 4,
-        FramesAfterLoad = 2;
+    private const int FramesBeforeLoad = 4;
+    private const int FramesAfterLoad = 2;
 
     public EntityView? Car { get; private set; }
 

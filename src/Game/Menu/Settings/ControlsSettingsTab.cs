@@ -6,11 +6,14 @@ namespace Slipline.Game.Menu;
 
 public sealed class ControlsSettingsTab : SettingsTab
 {
-    // The ends of the sensitivity slider: a factor for the tilt, and for the wheel the degrees to full lock.
-    private const float CalmTilt = 2,
-        NervousTilt = 9;
-    private const float CalmWheel = 180,
-        NervousWheel = 30;
+    // The calm end of the sensitivity slider: a factor for the tilt.
+    private const float CalmTilt = 2;
+
+    // The nervous end of the slider: a factor for the tilt.
+    private const float NervousTilt = 9;
+
+    private const float CalmWheel = 180;
+    private const float NervousWheel = 30;
 
     private IPlayerManualGearboxService _gearbox = null!;
     private IPlayerLineAssistService _lineAssist = null!;

@@ -16,9 +16,9 @@ public sealed class GameModeSelectionScreen
     private IMusicUnderwaterEffectService _music = null!;
     private GameModeSelectionScreenShowUIEntity _showEntity;
     private bool _isClickable;
-    private TimelineUIAnimation _show = null!,
-        _swipeHide = null!,
-        _swipeShow = null!;
+    private TimelineUIAnimation _show = null!;
+    private TimelineUIAnimation _swipeHide = null!;
+    private TimelineUIAnimation _swipeShow = null!;
 
     public required IReadOnlyList<IGameModeSelectionButton> Buttons { get; init; }
     public required Timeline ShowDirector { get; init; }

@@ -5,14 +5,14 @@ namespace Slipline.Game.Presentation;
 /// <summary>The game's mixer buses. Cars are part of the sound bus, so the player's sound volume applies to them too.</summary>
 public sealed class GameMixer
 {
-    public const string GlobalVolume = "GlobalVolume",
-        SoundsVolume = "SoundsVolume",
-        MusicVolume = "MusicVolume";
-    public const string CarVolume = "CarVolume",
-        FpvCarVolume = "FPVCarVolume",
-        CarPitch = "CarPitch";
-    public const string MusicLowpass = "MusicLowpass",
-        CarLowpass = "CarLowpass";
+    public const string GlobalVolume = "GlobalVolume";
+    public const string SoundsVolume = "SoundsVolume";
+    public const string MusicVolume = "MusicVolume";
+    public const string CarVolume = "CarVolume";
+    public const string FpvCarVolume = "FPVCarVolume";
+    public const string CarPitch = "CarPitch";
+    public const string MusicLowpass = "MusicLowpass";
+    public const string CarLowpass = "CarLowpass";
 
     /// <summary>Share of the music's gain that it loses while cars are heard. Alone, it is as loud as the whole race.</summary>
     private const float MusicGivesWayBy = 0.45f;

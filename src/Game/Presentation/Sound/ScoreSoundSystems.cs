@@ -52,7 +52,7 @@ public sealed class DriftComboSoundSystem(MetaContext meta, RaceSpeaker speaker)
 /// <summary>Plays a sound when a drift's points are secured or a spin is complete.</summary>
 public sealed class DriftPointsSoundSystem(MetaContext meta, RaceSpeaker speaker) : IExecuteSystem
 {
-    private const int LeastPoints = 40;
+    private const int MinPoints = 40;
 
     private readonly Group<MetaEntity> _drifts = meta.GetGroup(MetaMatcher.AllOf(MetaMatcher.DriftTracker, MetaMatcher.GainedPoints));
     private readonly Group<MetaEntity> _spins = meta.GetGroup(MetaMatcher.AllOf(MetaMatcher.DriftSpinTracker, MetaMatcher.TotalPoints));
@@ -65,7 +65,7 @@ public sealed class DriftPointsSoundSystem(MetaContext meta, RaceSpeaker speaker
             safe += drift.GainedPoints;
         foreach (var spin in _spins)
             safe += spin.TotalPoints;
-        if (safe >= _safe + LeastPoints)
+        if (safe >= _safe + MinPoints)
             speaker.Play(speaker.Clips.DriftBanked, 0.7f);
         _safe = safe;
     }

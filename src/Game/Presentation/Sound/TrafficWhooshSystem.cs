@@ -9,7 +9,7 @@ public sealed class TrafficWhooshSystem(GameContext game, RaceSpeaker speaker, I
     private const float Lead = 0.2f;
 
     /// <summary>Metres to the side from which a car is not heard.</summary>
-    private const float Farthest = 9;
+    private const float MaxDistance = 9;
 
     private const float HeavyMass = 3000;
     private const float HeavyPitch = 0.72f;
@@ -36,7 +36,7 @@ public sealed class TrafficWhooshSystem(GameContext game, RaceSpeaker speaker, I
     {
         var away = car.Transform.Position - player.Transform.Position;
         var aside = MathF.Abs(Vector3.Dot(away, player.Transform.Right));
-        if (aside > Farthest)
+        if (aside > MaxDistance)
             return;
         var closing = Vector3.Dot(player.Rigidbody.Velocity - car.Rigidbody.Velocity, player.Transform.Forward);
         if (MathF.Abs(closing) < Volume.InputRange.X)
@@ -47,7 +47,7 @@ public sealed class TrafficWhooshSystem(GameContext game, RaceSpeaker speaker, I
             return;
 
         var isHeavy = car.Rigidbody.Mass > HeavyMass;
-        var volume = MathF.Abs(closing).RemapClamped(Volume) * (1 - aside / Farthest);
+        var volume = MathF.Abs(closing).RemapClamped(Volume) * (1 - aside / MaxDistance);
         speaker.PlayAnyFrom(
             car.Transform.Position,
             speaker.Clips.CloseCalls,

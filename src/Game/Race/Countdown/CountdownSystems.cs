@@ -5,8 +5,8 @@ namespace Slipline.Game.Race;
 
 public sealed class CountdownTikSystem(MetaContext meta, ITimeService time, ICountdownCallbackFactory callbacks) : IExecuteSystem
 {
-    private const int Go = 0,
-        AfterGo = -1;
+    private const int Go = 0;
+    private const int AfterGo = -1;
 
     private readonly Group<MetaEntity> _countdowns = meta.GetGroup(
         MetaMatcher.AllOf(MetaMatcher.Countdown, MetaMatcher.CountdownTik, MetaMatcher.TimeLeft, MetaMatcher.CountdownTikDuration)

@@ -9,11 +9,11 @@ namespace Slipline.Game.Race;
 public sealed class CountdownUIHolder : UiComponent
 {
     private const int FirstTik = 3;
-    private const float CountdownTikScale = 1.125f,
-        CountdownTikDuration = 0.125f;
-    private const float FirstScale = 1.2f,
-        FirstDuration = 0.2f,
-        GoRestDuration = 0.2f;
+    private const float CountdownTikScale = 1.125f;
+    private const float CountdownTikDuration = 0.125f;
+    private const float FirstScale = 1.2f;
+    private const float FirstDuration = 0.2f;
+    private const float GoRestDuration = 0.2f;
 
     private IStaticDataProvider _staticDataProvider = null!;
     private Tween? _animation;

@@ -13,9 +13,9 @@ public sealed class FinishScreen : FullScreenUI, IResultScreen
     private readonly ButtonMutex _buttonMutex = new();
     private IRewardUIHoldersParentRegistrar _registrar = null!;
     private FinishScreenUIEntity _entity = null!;
-    private TimelineUIAnimation _part1Animation = null!,
-        _part1AnimationNoBackground = null!,
-        _part2Animation = null!;
+    private TimelineUIAnimation _part1Animation = null!;
+    private TimelineUIAnimation _part1AnimationNoBackground = null!;
+    private TimelineUIAnimation _part2Animation = null!;
     private int _showing;
 
     public required CanvasGroup Background { get; init; }

@@ -50,9 +50,17 @@ public sealed class HitStopSystem(GameContext game, GameLifecycleContext lifecyc
     /// <summary>N·s from which the debris flies in slow motion: 90 km/h between two cars.</summary>
     private const float HardImpulse = 14_000;
 
-    /// <summary>The time scale by real seconds.</summary>
-    private static readonly Curve Stop = Curve.Lines(new(0, 0.04f), new(0.06f, 0.04f), new(0.13f, 1)),
-        HardStop = Curve.Lines(new(0, 0.04f), new(0.08f, 0.04f), new(0.13f, 0.35f), new(0.45f, 0.45f), new(0.65f, 1));
+    /// <summary>The time scale after a hard crash, by real seconds.</summary>
+    private static readonly Curve Stop = Curve.Lines(new(0, 0.04f), new(0.06f, 0.04f), new(0.13f, 1));
+
+    /// <summary>The time scale after a wreck, by real seconds.</summary>
+    private static readonly Curve HardStop = Curve.Lines(
+        new(0, 0.04f),
+        new(0.08f, 0.04f),
+        new(0.13f, 0.35f),
+        new(0.45f, 0.45f),
+        new(0.65f, 1)
+    );
 
     private readonly Group<GameEntity> _hits = game.GetGroup(GameMatcher.AllOf(GameMatcher.PlayerCollisionCallback, GameMatcher.Crash));
     private readonly Group<GameLifecycleEntity> _ends = lifecycle.GetGroup(GameLifecycleMatcher.GameFinished);

@@ -8,9 +8,9 @@ public sealed class HpLossDisplay : UiComponent, IPlayerHP_UI_Listener
 {
     private IPlayerHP_UI_Service _hitPoints = null!;
     private IStringBuilderService _texts = null!;
-    private int _hp,
-        _lostFrom,
-        _maxHp;
+    private int _hp;
+    private int _lostFrom;
+    private int _maxHp;
 
     public required Image Trail { get; init; }
     public required Label Loss { get; init; }

@@ -69,7 +69,7 @@ public sealed class UpdateSplineBoundsSystem(GameContext game) : IExecuteSystem
 
 public sealed class CalculateMovingDirectionAlongSplineSystem(GameContext game) : IExecuteSystem
 {
-    private const float WidestAngle = 60;
+    private const float MaxAngle = 60;
 
     private readonly Group<GameEntity> _tracked = game.GetGroup(
         GameMatcher.AllOf(GameMatcher.TrackMovingDirectionAlongSpline, GameMatcher.SplineForward, GameMatcher.Forward)
@@ -80,8 +80,8 @@ public sealed class CalculateMovingDirectionAlongSplineSystem(GameContext game) 
         foreach (var entity in _tracked)
         {
             var angle = Angles.Between(entity.SplineForward, entity.Forward);
-            entity.isMovingForwardAlongSpline = angle <= WidestAngle;
-            entity.isMovingBackwardAlongSpline = angle > WidestAngle;
+            entity.isMovingForwardAlongSpline = angle <= MaxAngle;
+            entity.isMovingBackwardAlongSpline = angle > MaxAngle;
             entity.ReplaceMovingDirectionAlongSpline(
                 entity.isMovingForwardAlongSpline ? DirectionAlongSpline.ForwardAlongSpline
                 : entity.isMovingBackwardAlongSpline ? DirectionAlongSpline.BackwardAlongSpline

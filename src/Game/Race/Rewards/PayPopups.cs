@@ -16,21 +16,26 @@ public interface IPayPopup
 /// </summary>
 public sealed class PayPopups : UiComponent, IUpdate
 {
-    private const float SmallestScale = 0.7f,
-        LargestScale = 0.95f;
+    private const float MinScale = 0.7f;
+    private const float MaxScale = 0.95f;
 
     /// <summary>A slide after a crash pays a coin or two, which are not worth a glance.</summary>
-    private const int LeastDriftPay = 5;
+    private const int MinDriftPay = 5;
 
     /// <summary>For a pass on the right.</summary>
-    private static readonly Vector2 BesideCar = new(190, -190),
-        AtSide = new(620, 50);
+    private static readonly Vector2 BesideCar = new(190, -190);
+
+    /// <summary>For a pass on the right.</summary>
+    private static readonly Vector2 AtSide = new(620, 50);
 
     /// <summary>The same from the driver's seat: before the windscreen, above the bonnet.</summary>
-    private static readonly Vector2 InWindscreen = new(380, 60),
-        AtPillar = new(560, 110);
-    private static readonly Vector2 DriftPanel = new(0, 350),
-        BelowDriftPanel = new(0, 220);
+    private static readonly Vector2 InWindscreen = new(380, 60);
+
+    /// <summary>The same from the driver's seat.</summary>
+    private static readonly Vector2 AtPillar = new(560, 110);
+
+    private static readonly Vector2 DriftPanel = new(0, 350);
+    private static readonly Vector2 BelowDriftPanel = new(0, 220);
 
     private Group<MetaEntity> _passRewards = null!;
     private Group<MetaEntity> _driftRewards = null!;
@@ -64,12 +69,12 @@ public sealed class PayPopups : UiComponent, IUpdate
             var mirror = new Vector2(_lastPass.Side, 1);
             var (from, to) = IsInSeat ? (InWindscreen, AtPillar) : (BesideCar, AtSide);
             var popup = _lastPass.Side < 0 ? LeftPass : RightPass;
-            popup.Show(passPay - _passPay, from * mirror, to * mirror, float.Lerp(SmallestScale, LargestScale, _lastPass.Strength01));
+            popup.Show(passPay - _passPay, from * mirror, to * mirror, float.Lerp(MinScale, MaxScale, _lastPass.Strength01));
         }
         _passPay = passPay;
 
         var driftPay = BankedDriftPay();
-        if (driftPay >= _driftPay + LeastDriftPay)
+        if (driftPay >= _driftPay + MinDriftPay)
             Drift.Show(driftPay - _driftPay, DriftPanel, BelowDriftPanel, 1);
         _driftPay = driftPay;
     }

@@ -7,10 +7,10 @@ namespace Slipline.Game.Scoring;
 /// <param name="Position">Where the other car is.</param>
 public readonly record struct ClosePass(int Side, int Row, Vector3 Position)
 {
-    private const int StrongestRow = 8;
+    private const int MaxRow = 8;
 
     /// <summary>The strength of the feedback: 0 for the first pass of a combo, rising to 1.</summary>
-    public float Strength01 => Math.Clamp((Row - 1f) / (StrongestRow - 1), 0, 1);
+    public float Strength01 => Math.Clamp((Row - 1f) / (MaxRow - 1), 0, 1);
 }
 
 /// <summary>Reports each new close pass once. The HUD, the camera and the sound each have an instance of their own.</summary>

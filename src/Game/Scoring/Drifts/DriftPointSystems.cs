@@ -108,7 +108,7 @@ public sealed class CalculateDriftTrackerTotalPointsSystem(MetaContext meta) : I
 
 public sealed class UpdateDriftTrackerUISystem(MetaContext meta, IDriftTrackerUIService ui) : IExecuteSystem
 {
-    private const float LeastPointsToShow = 0.1f;
+    private const float MinPointsToShow = 0.1f;
 
     private readonly Group<MetaEntity> _trackers = meta.GetGroup(
         MetaMatcher.AllOf(
@@ -125,7 +125,7 @@ public sealed class UpdateDriftTrackerUISystem(MetaContext meta, IDriftTrackerUI
     {
         foreach (var tracker in _trackers)
         {
-            if (tracker.CurrentPointsF <= LeastPointsToShow)
+            if (tracker.CurrentPointsF <= MinPointsToShow)
             {
                 ui.HideDriftTracker();
                 continue;

@@ -6,7 +6,7 @@ namespace Slipline.Game.Services;
 /// <summary>Writes analytics events to a local file, one JSON object per line. A full file replaces the previous one.</summary>
 public sealed class AnalyticsFile(string path, IGameLogger logger) : IAnalyticsMediator, IDisposable
 {
-    private const long LargestFile = 4 << 20;
+    private const long MaxFileSize = 4 << 20;
 
     private static readonly JsonWriterOptions Plain = new() { Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
 
@@ -25,7 +25,7 @@ public sealed class AnalyticsFile(string path, IGameLogger logger) : IAnalyticsM
         {
             _file ??= new FileStream(path, FileMode.Append, FileAccess.Write, FileShare.ReadWrite);
             Write(_file, name, parameters);
-            if (_file.Length > LargestFile)
+            if (_file.Length > MaxFileSize)
                 StartAnew();
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)

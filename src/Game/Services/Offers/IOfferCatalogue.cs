@@ -13,9 +13,9 @@ public sealed record CurrencyPack(string ProductId, Sprite Icon, CurrencyType Cu
 /// <summary>Products that are sold for other than the game's currencies.</summary>
 public interface IOfferCatalogue
 {
-    const string NoAds = "no_ads",
-        VipClub = "vip_club",
-        VipClubAfterNoAds = "vip_club_after_no_ads";
+    const string NoAds = "no_ads";
+    const string VipClub = "vip_club";
+    const string VipClubAfterNoAds = "vip_club_after_no_ads";
 
     /// <summary>Without offers the shop cannot be opened.</summary>
     bool HasOffers { get; }

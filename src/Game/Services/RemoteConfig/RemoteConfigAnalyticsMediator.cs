@@ -14,7 +14,7 @@ public sealed class RemoteConfigAnalyticsMediator(IRemoteConfigBackEnd backEnd, 
     : IRemoteConfigService,
         IAnalyticsMediator
 {
-    private const float LongestWaitSeconds = 0.75f;
+    private const float MaxWaitSeconds = 0.75f;
 
     private event Action? Ready;
     private RemoteValues? _values;
@@ -26,7 +26,7 @@ public sealed class RemoteConfigAnalyticsMediator(IRemoteConfigBackEnd backEnd, 
     public async Task InitializeAsync()
     {
         FetchAsync().Forget();
-        var giveUpAt = tasks.RealSeconds(LongestWaitSeconds);
+        var giveUpAt = tasks.RealSeconds(MaxWaitSeconds);
         await tasks.Until(() => IsRemoteConfigReady || giveUpAt.IsCompleted);
     }
 

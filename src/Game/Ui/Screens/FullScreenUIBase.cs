@@ -6,8 +6,8 @@ namespace Slipline.Game.Ui;
 /// </summary>
 public abstract class FullScreenUIBase : Component
 {
-    private UIAnimation? _cachedShowAnimation,
-        _cachedHideAnimation;
+    private UIAnimation? _cachedShowAnimation;
+    private UIAnimation? _cachedHideAnimation;
 
     public UIAnimation ShowAnimation => _cachedShowAnimation ??= CreateShowAnimation();
     public UIAnimation HideAnimation => _cachedHideAnimation ??= CreateHideAnimation();

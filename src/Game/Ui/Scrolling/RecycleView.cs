@@ -32,8 +32,8 @@ public sealed class RecycleView : IRecycleView, IUpdate
     private IRecycleViewAdapter? _viewAdapter;
     private RectTransform? _highlightHelper;
     private bool _isShown;
-    private int _firstVisibleElementIndex = None,
-        _lastVisibleElementIndex = None;
+    private int _firstVisibleElementIndex = None;
+    private int _lastVisibleElementIndex = None;
 
     public required RectTransform Content { get; init; }
     public required RectTransform Viewport { get; init; }

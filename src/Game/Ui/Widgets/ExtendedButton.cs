@@ -6,9 +6,9 @@ namespace Slipline.Game.Ui;
 /// <summary>A button that can shake to refuse a press.</summary>
 public class ExtendedButton : Button
 {
-    private const float ShakeReach = 20,
-        OuterSeconds = 0.05f,
-        InnerSeconds = 0.1f;
+    private const float ShakeReach = 20;
+    private const float OuterSeconds = 0.05f;
+    private const float InnerSeconds = 0.1f;
 
     private Tween? _shake;
     private float _shakePositionX;

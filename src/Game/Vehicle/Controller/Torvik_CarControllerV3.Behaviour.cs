@@ -22,37 +22,37 @@ public sealed partial class Torvik_CarControllerV3
     public float TCSStrength { get; private set; }
     public bool ESP { get; private set; }
 
-    private bool steeringHelper,
-        tractionHelper,
-        angularDragHelper,
-        useAngularDragFromSpeedHelper;
+    private bool steeringHelper;
+    private bool tractionHelper;
+    private bool angularDragHelper;
+    private bool useAngularDragFromSpeedHelper;
     private SteerHelperVersion steerHelperVersion;
-    private float steerHelperLinearVelStrength,
-        steerHelperAngularVelStrength,
-        tractionHelperStrength,
-        angularDragHelperStrength;
+    private float steerHelperLinearVelStrength;
+    private float steerHelperAngularVelStrength;
+    private float tractionHelperStrength;
+    private float angularDragHelperStrength;
     private Curve? angularDragFromSpeedCurve;
 
     private float steeringSpeed = 1;
-    private bool useInstantSteerWhenSwitchSide,
-        useSteeringLimiter,
-        useCounterSteering,
-        useVisualCounterSteering;
+    private bool useInstantSteerWhenSwitchSide;
+    private bool useSteeringLimiter;
+    private bool useCounterSteering;
+    private bool useVisualCounterSteering;
     private CounterSteerSettings counterSteerSettings = new();
     private VisualCounterSteerSettings visualCounterSteerSettings = new();
 
     private COMAssisterTypes COMAssister;
-    private float downForce,
-        downForcePro,
-        antiRollForce,
-        antiPitchForce,
-        engineBrakeForce;
+    private float downForce;
+    private float downForcePro;
+    private float antiRollForce;
+    private float antiPitchForce;
+    private float engineBrakeForce;
 
-    private bool useAntiFrontHitHelper,
-        useDriftSteerHelper,
-        useDriftKeepAngle,
-        useSplineAlignedDriftStabilization,
-        useDonutDriftForce;
+    private bool useAntiFrontHitHelper;
+    private bool useDriftSteerHelper;
+    private bool useDriftKeepAngle;
+    private bool useSplineAlignedDriftStabilization;
+    private bool useDonutDriftForce;
     private AntiFrontHitHelperSettings antiFrontHitHelperSettings = new();
     private DriftSteerHelperSettings driftSteerHelperSettings = new();
     private DriftKeepAngleSettings driftKeepAngleSettings = new();

@@ -7,12 +7,12 @@ namespace Slipline.Game.Vehicle;
 // Sounds and particles of wind, brakes and collisions.
 public sealed partial class Torvik_CarControllerV3
 {
-    private const float SoftestCrash = 5;
-    private const float SlowestScratch = 2;
+    private const float MinCrashSpeed = 5;
+    private const float MinScratchSpeed = 2;
     private const float ImpulsePerSpark = 2500;
 
     /// <summary>Speed in m/s at which a scrape reaches its full volume.</summary>
-    private const float LoudestScrape = 25;
+    private const float FullScrapeSpeed = 25;
 
     /// <summary>Rate of sparks to which pushing another car dies down: bumpers that hardly slide on each other throw one now and then.</summary>
     private const float SparksOfSteadyPush = 0.1f;
@@ -20,15 +20,15 @@ public sealed partial class Torvik_CarControllerV3
     /// <summary>Severity of a crash whose debris takes the place of the sparks of scraping, and of the tyres' smoke for a moment.</summary>
     private const float HardCrash = 0.5f;
 
-    private const float QuietestCrash = 0.3f;
+    private const float MinCrashVolume = 0.3f;
     private const float ScrapeFadeSeconds = 0.4f;
 
     private readonly List<ParticleEmitter> _contactSparkeList = [];
     private readonly List<ParticleEmitter> _scratchSparkeList = [];
     private SceneObject _allContactParticles = null!;
-    private AudioSource _windSound = null!,
-        _brakeSound = null!,
-        _scrapeSound = null!;
+    private AudioSource _windSound = null!;
+    private AudioSource _brakeSound = null!;
+    private AudioSource _scrapeSound = null!;
     private float _scraping;
 
     public Vector3 windSoundPosition { get; init; } = new(0, 0, 2);
@@ -49,7 +49,7 @@ public sealed partial class Torvik_CarControllerV3
     {
         // A car that bounces along a wall or a bumper touches it only for single steps.
         OnCollisionStay(collision);
-        if (collision.Contacts.Length == 0 || collision.RelativeVelocity.Length() < SoftestCrash)
+        if (collision.Contacts.Length == 0 || collision.RelativeVelocity.Length() < MinCrashSpeed)
             return;
         onCollision?.Invoke(collision);
         if (!IsDamage(collision) || Crash.Of(collision) is not { } crash)
@@ -81,7 +81,7 @@ public sealed partial class Torvik_CarControllerV3
     {
         NoteContact(collision);
         var grinding = GrindingSpeed(collision);
-        if (collision.Contacts.Length == 0 || grinding < SlowestScratch)
+        if (collision.Contacts.Length == 0 || grinding < MinScratchSpeed)
         {
             foreach (var sparks in _scratchSparkeList)
                 sparks.Emission = false;
@@ -90,7 +90,7 @@ public sealed partial class Torvik_CarControllerV3
         if (!IsDamage(collision))
             return;
         if (useCollisionAudio)
-            _scraping = MathF.Max(_scraping, MathF.Min(1, grinding / LoudestScrape));
+            _scraping = MathF.Max(_scraping, MathF.Min(1, grinding / FullScrapeSpeed));
         if (!useCollisionParticles || !Fill(_scratchSparkeList, scratchSparkle))
             return;
         var sparking = collision.Other.Body != null ? float.Lerp(grinding, SparksOfSteadyPush, _pushStrength) : grinding;
@@ -109,7 +109,7 @@ public sealed partial class Torvik_CarControllerV3
     private void PlayCrashSound(Crash crash)
     {
         var clip = CrashClips[(int)MathF.Round(crash.Severity * (CrashClips.Count - 1))];
-        var volume = _settings.maxCrashSoundVolume * float.Lerp(QuietestCrash, 1, crash.Severity);
+        var volume = _settings.maxCrashSoundVolume * float.Lerp(MinCrashVolume, 1, crash.Severity);
         Torvik_Core.NewAudioSource(
             _settings.audioMixer,
             SceneObject,

@@ -17,20 +17,24 @@ public sealed partial class Torvik_CarControllerV3
     /// <summary>Speed in km/h below which a car with contact counts as blocked.</summary>
     private const float BlockedSpeed = 4;
 
-    /// <summary>Share of the rev range that a blocked engine reaches, and the seconds that this takes.</summary>
-    private const float BlockedRevs = 0.66f,
-        BlockedRise = 0.7f;
+    /// <summary>Share of the rev range that a blocked engine reaches.</summary>
+    private const float BlockedRevs = 0.66f;
 
-    /// <summary>Variation of a blocked engine's revs: as a share, and in radians per second.</summary>
-    private const float BlockedRevVariation = 0.09f,
-        BlockedRevVariationRate = 13;
+    /// <summary>The seconds that this takes.</summary>
+    private const float BlockedRise = 0.7f;
+
+    /// <summary>Variation of a blocked engine's revs, as a share.</summary>
+    private const float BlockedRevVariation = 0.09f;
+
+    /// <summary>Variation of a blocked engine's revs, in radians per second.</summary>
+    private const float BlockedRevVariationRate = 13;
 
     private float _blockedSeconds;
     private float _launchFactor;
-    private float _oldEngineTorque,
-        _oldMaxTorqueAtRPM,
-        _oldMinEngineRPM,
-        _oldMaxEngineRPM;
+    private float _oldEngineTorque;
+    private float _oldMaxTorqueAtRPM;
+    private float _oldMinEngineRPM;
+    private float _oldMaxEngineRPM;
 
     public WheelType wheelTypeChoise { get; init; } = WheelType.RWD;
 

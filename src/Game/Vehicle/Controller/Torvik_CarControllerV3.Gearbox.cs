@@ -8,12 +8,16 @@ public sealed partial class Torvik_CarControllerV3
     private const float ReverseBelow = 3;
 
     /// <summary>
-    /// A car that scrapes along a wall spins its wheels and never quite reaches the speed to shift up. After these seconds at the
-    /// end of the rev range, this share of the speed is enough.
+    /// A car that scrapes along a wall spins its wheels and never quite reaches the speed to shift up. After these seconds at the end of
+    /// the rev range, less speed is enough.
     /// </summary>
-    private const float LongestAtLimiter = 0.5f,
-        EnoughSpeedAtLimiter = 0.85f,
-        LimiterRevs = 0.98f;
+    private const float MaxSecondsAtLimiter = 0.5f;
+
+    /// <summary>The share of the speed to shift up that is enough then.</summary>
+    private const float EnoughSpeedAtLimiter = 0.85f;
+
+    /// <summary>The share of the rev range from which the engine is at its end.</summary>
+    private const float LimiterRevs = 0.98f;
 
     private int _targetGear;
     private float _secondsAtLimiter;
@@ -108,7 +112,7 @@ public sealed partial class Torvik_CarControllerV3
         _secondsAtLimiter = engineRPM >= LimiterRevs * maxEngineRPM && !_driftModule.IsDrifting ? _secondsAtLimiter + step : 0;
         if (direction < 0 || changingGear || !isAllWheelGrounded)
             return;
-        var speedToShiftUp = currentGearShiftUpSpeed * (_secondsAtLimiter < LongestAtLimiter ? 1 : EnoughSpeedAtLimiter);
+        var speedToShiftUp = currentGearShiftUpSpeed * (_secondsAtLimiter < MaxSecondsAtLimiter ? 1 : EnoughSpeedAtLimiter);
         if (currentGear < gears.Length - 1 && engineRPM >= gearShiftUpRPM && speed >= speedToShiftUp)
             ChangeGear(currentGear + 1);
         else if (

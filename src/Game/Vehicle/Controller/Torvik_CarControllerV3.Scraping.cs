@@ -9,12 +9,11 @@ public sealed partial class Torvik_CarControllerV3
     /// <summary>Share of its speed that a scraping car loses per second.</summary>
     private const float ScrapeDrag = 0.9f;
 
-    /// <summary>
-    /// Seconds of contact until the full drag applies, so that a glancing touch costs little, and seconds until the contact
-    /// no longer counts.
-    /// </summary>
-    private const float ScrapeBuildUp = 1.8f,
-        ScrapeRecovery = 3;
+    /// <summary>Seconds of contact until the full drag applies, so that a glancing touch costs little.</summary>
+    private const float ScrapeBuildUp = 1.8f;
+
+    /// <summary>Seconds until the contact no longer counts.</summary>
+    private const float ScrapeRecovery = 3;
 
     /// <summary>Speed in m/s below which there is no drag, so that a car can drive away from a wall.</summary>
     private const float ScrapeFreeSpeed = 9;
@@ -26,11 +25,12 @@ public sealed partial class Torvik_CarControllerV3
     private const float PushBuildUp = 0.9f;
 
     /// <summary>
-    /// A wall turns a car away that nobody steers: at this rate in rad/s, until its nose points this far from the wall (sine).
-    /// Otherwise the car would follow a straight wall for ever.
+    /// rad/s at which a wall turns a car away that nobody steers. Otherwise the car would follow a straight wall for ever.
     /// </summary>
-    private const float TurnFromWallRate = 0.25f,
-        TurnedFromWall = 0.05f;
+    private const float TurnFromWallRate = 0.25f;
+
+    /// <summary>Sine of the angle between the car's nose and the wall at which that ends.</summary>
+    private const float TurnedFromWall = 0.05f;
 
     private Vector3 _wallNormal;
     private float _contactLeft;

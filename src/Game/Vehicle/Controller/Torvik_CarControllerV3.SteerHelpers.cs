@@ -8,8 +8,8 @@ public sealed partial class Torvik_CarControllerV3
     private const float VelocityTurnRate = 20;
     private const float PerStepJump = 10;
 
-    private float _velocityDirection,
-        _steeringDirection;
+    private float _velocityDirection;
+    private float _steeringDirection;
     private float oldRotation;
     private float velocityAngle;
     private float angularVelo;

@@ -11,11 +11,12 @@ public sealed partial class Torvik_CarControllerV3
     public float customSteerAngle { get; private set; }
 
     // Maximum angle in degrees over km/h. While two presets blend, both curves apply.
-    private Curve _steerAngleCurve1 = new(),
-        _steerAngleCurve2 = new();
-    private float _steerAngleCurve1Multiplier = 1,
-        _steerAngleCurve2Multiplier = 1,
-        _steerAngleCurveLerp;
+    private Curve _steerAngleCurve1 = new();
+    private Curve _steerAngleCurve2 = new();
+
+    private float _steerAngleCurve1Multiplier = 1;
+    private float _steerAngleCurve2Multiplier = 1;
+    private float _steerAngleCurveLerp;
 
     public void SetSteeringType(SteeringType steeringType) => this.steeringType = steeringType;
 

@@ -28,13 +28,14 @@ public sealed partial class Torvik_CarControllerV3
     private CrashRecovery? _recovery;
 
     // The body's pose at the start of an update, cached because many aids read it.
-    private Vector3 _bodyPosition,
-        _bodyForward,
-        _bodyRight,
-        _bodyUp,
-        _bodyEulerAngles;
-    private Quaternion _bodyRotation = Quaternion.Identity,
-        _inverseBodyRotation = Quaternion.Identity;
+    private Vector3 _bodyPosition;
+    private Vector3 _bodyForward;
+    private Vector3 _bodyRight;
+    private Vector3 _bodyUp;
+    private Vector3 _bodyEulerAngles;
+
+    private Quaternion _bodyRotation = Quaternion.Identity;
+    private Quaternion _inverseBodyRotation = Quaternion.Identity;
 
     public Torvik_CarControllerV3() => _throw = new(this);
 

@@ -12,56 +12,63 @@ public sealed class BrokenPart(MeshRenderer renderer)
     /// <summary>m/s². More than on a scale model, or pieces would seem to hang in the air beside fast cars.</summary>
     private const float Gravity = 18;
 
-    /// <summary>Shares of the speed that are left after a bounce, upwards and along the road.</summary>
-    private const float Bounce = 0.4f,
-        Slip = 0.7f;
+    /// <summary>Share of the upward speed that is left after a bounce.</summary>
+    private const float Bounce = 0.4f;
+
+    /// <summary>Share of the speed along the road that is left after a bounce.</summary>
+    private const float Slip = 0.7f;
 
     /// <summary>m/s upwards below which a piece no longer bounces.</summary>
-    private const float SlowestBounce = 0.9f;
+    private const float MinBounceSpeed = 0.9f;
 
-    /// <summary>m/s² by which a piece slows down as it slides or rolls.</summary>
-    private const float SlideDrag = 8,
-        RollDrag = 1.6f;
+    /// <summary>m/s² by which a piece slows down as it slides.</summary>
+    private const float SlideDrag = 8;
+
+    /// <summary>m/s² by which a piece slows down as it rolls.</summary>
+    private const float RollDrag = 1.6f;
 
     /// <summary>m/s.</summary>
-    private const float SlowestSparks = 3.5f;
+    private const float MinSparkSpeed = 3.5f;
 
     /// <summary>Rate per second at which a sliding piece turns flat.</summary>
     private const float Settling = 14;
 
-    /// <summary>
-    /// Degrees per second by which a rolling piece falls over, at speed and at rest, and the speed in m/s below which it begins to
-    /// fall. It turns towards the side to which it leans.
-    /// </summary>
-    private const float SteadyLean = 8,
-        FastestLean = 260,
-        SteadyRoll = 2.4f,
-        TurnPerLean = 1.6f;
+    /// <summary>Degrees per second by which a rolling piece falls over at speed.</summary>
+    private const float SteadyLean = 8;
+
+    /// <summary>Degrees per second by which it falls over at rest.</summary>
+    private const float MaxLeanRate = 260;
+
+    /// <summary>m/s below which it begins to fall.</summary>
+    private const float SteadyRoll = 2.4f;
+
+    /// <summary>It turns towards the side to which it leans.</summary>
+    private const float TurnPerLean = 1.6f;
 
     /// <summary>
     /// Distance from the camera, in lengths of the piece, at which it begins to be drawn smaller, so that none fills the view.
     /// </summary>
     private const float WholeFrom = 3;
 
-    /// <summary>
-    /// m/s at which a piece leaves a car that it touches, or it would stick in the bodywork. The higher the rise, the steeper it flies.
-    /// </summary>
-    private const float ThrownOff = 7,
-        RiseOffCar = 0.5f;
+    /// <summary>m/s at which a piece leaves a car that it touches, or it would stick in the bodywork.</summary>
+    private const float ThrownOff = 7;
 
-    private static readonly int GroundMask = Layers.Mask(Layers.Ground),
-        CarMask = Layers.Mask(Layers.Traffic),
-        WallMask = Layers.Mask(Layers.Wall) | CarMask;
+    /// <summary>The higher the rise, the steeper it flies.</summary>
+    private const float RiseOffCar = 0.5f;
+
+    private static readonly int GroundMask = Layers.Mask(Layers.Ground);
+    private static readonly int CarMask = Layers.Mask(Layers.Traffic);
+    private static readonly int WallMask = Layers.Mask(Layers.Wall) | CarMask;
 
     private readonly List<Collider> _touched = [];
 
-    private Vector3 _velocity,
-        _axis,
-        _heading;
-    private float _spin,
-        _rolled,
-        _lean,
-        _size;
+    private Vector3 _velocity;
+    private Vector3 _axis;
+    private Vector3 _heading;
+    private float _spin;
+    private float _rolled;
+    private float _lean;
+    private float _size;
     private bool _strikes;
     private Motion _motion;
 
@@ -86,7 +93,7 @@ public sealed class BrokenPart(MeshRenderer renderer)
     public bool Lies => _motion == Motion.Lies;
 
     /// <summary>Whether it strikes the road, or slides over it, so fast that it throws sparks.</summary>
-    public bool Sparks => (_strikes || _motion == Motion.Slides) && _velocity.LengthSquared() > SlowestSparks * SlowestSparks;
+    public bool Sparks => (_strikes || _motion == Motion.Slides) && _velocity.LengthSquared() > MinSparkSpeed * MinSparkSpeed;
 
     private Transform Place => renderer.Transform;
 
@@ -166,7 +173,7 @@ public sealed class BrokenPart(MeshRenderer renderer)
         _strikes = true;
         _spin *= Slip;
         _velocity *= new Vector3(Slip, -Bounce, Slip);
-        if (_velocity.Y >= SlowestBounce)
+        if (_velocity.Y >= MinBounceSpeed)
             return;
         _velocity.Y = 0;
         _motion = Motion.Slides;
@@ -190,7 +197,7 @@ public sealed class BrokenPart(MeshRenderer renderer)
     private Quaternion Roll(Vector3 normal, float seconds)
     {
         var speed = SlowDown(RollDrag * seconds);
-        _lean = MathF.Min(90, _lean + float.Lerp(FastestLean, SteadyLean, Math.Clamp(speed / SteadyRoll, 0, 1)) * seconds);
+        _lean = MathF.Min(90, _lean + float.Lerp(MaxLeanRate, SteadyLean, Math.Clamp(speed / SteadyRoll, 0, 1)) * seconds);
         var side = MathF.Sign(_spin);
         _velocity = Vector3.Transform(_velocity, Angles.About(Vector3.UnitY, side * _lean * TurnPerLean * seconds));
         if (speed > 0)

@@ -10,56 +10,75 @@ namespace Slipline.Game.Vehicle;
 public sealed class CarBrokenParts(BrokenPart[] parts) : CarCrashPart, IUpdate
 {
     /// <summary>Severity of the lightest crash that breaks something off.</summary>
-    private const float LeastSeverity = 0.45f;
+    private const float MinSeverity = 0.45f;
 
     /// <summary>Severity of the lightest crash that tears off a panel.</summary>
     private const float TearsPanels = 0.95f;
 
     /// <summary>Share of all pieces that the hardest crash breaks off.</summary>
-    private const float MostParts = 0.75f;
+    private const float MaxParts = 0.75f;
 
-    /// <summary>m/s along the surface that was hit, off to both sides, and upwards.</summary>
-    private const float SlowestThrow = 4,
-        FastestThrow = 11,
-        LowestThrow = 2.5f,
-        HighestThrow = 7.5f;
+    /// <summary>m/s along the surface that was hit, off to both sides.</summary>
+    private const float MinSpeedAside = 4;
 
-    /// <summary>Share of the car's own velocity that a piece keeps. It flies ahead, or it would pass through the cabin.</summary>
-    private const float SlowestCarried = 0.95f,
-        FastestCarried = 1.1f;
+    /// <summary>m/s along the surface that was hit, off to both sides.</summary>
+    private const float MaxSpeedAside = 11;
 
-    /// <summary>Metres to both sides of the contact within which pieces start, and between a wall and that place.</summary>
-    private const float HalfWidth = 1,
-        FromWall = 0.4f;
+    /// <summary>m/s.</summary>
+    private const float MinSpeedUp = 2.5f;
+
+    /// <summary>m/s.</summary>
+    private const float MaxSpeedUp = 7.5f;
+
+    /// <summary>Share of the car's own velocity that a piece keeps.</summary>
+    private const float MinCarried = 0.95f;
+
+    /// <summary>The same. The piece flies ahead, or it would pass through the cabin.</summary>
+    private const float MaxCarried = 1.1f;
+
+    /// <summary>Metres to both sides of the contact within which pieces start.</summary>
+    private const float HalfWidth = 1;
+
+    /// <summary>Metres between a wall and that place.</summary>
+    private const float FromWall = 0.4f;
 
     /// <summary>
-    /// m/s back from what was hit, for pieces that start in the middle and far out: those fly past the car towards the camera. Off a
-    /// wall all fly onto the road.
+    /// m/s back from the other car, for pieces that start in the middle and far out: those fly past the car towards the camera.
     /// </summary>
-    private static readonly (float Middle, float FarOut) OffCar = (-2.5f, 9),
-        OffWall = (6.5f, 2.5f);
+    private static readonly (float Middle, float FarOut) OffCar = (-2.5f, 9);
 
-    /// <summary>Large pieces are heavy: what their speed is divided by.</summary>
-    private const float LightestPart = 0.8f,
-        WeightPerMetre = 0.4f;
+    /// <summary>The same off a wall: all fly onto the road.</summary>
+    private static readonly (float Middle, float FarOut) OffWall = (6.5f, 2.5f);
+
+    /// <summary>Large pieces are heavy: what the speed of the smallest is divided by.</summary>
+    private const float MinWeight = 0.8f;
+
+    /// <summary>What is added to that for each metre of length.</summary>
+    private const float WeightPerMetre = 0.4f;
 
     /// <summary>Degrees per second.</summary>
-    private const float FastestSpin = 1300;
+    private const float MaxSpin = 1300;
 
     /// <summary>
-    /// Metres from which a piece is a panel: it sails off low ahead of the car with its outside up, or it would stand in the picture
-    /// like a board. Its share of the others' spin and climb, and how far its axis leans.
+    /// Metres from which a piece is a panel: it sails off low ahead of the car with its outside up, or it would stand in the picture like a
+    /// board.
     /// </summary>
-    private const float SmallestPanel = 0.8f,
-        PanelSpin = 0.3f,
-        PanelClimb = 0.3f,
-        PanelLean = 0.3f;
+    private const float MinPanelLength = 0.8f;
+
+    /// <summary>A panel's share of the others' spin.</summary>
+    private const float PanelSpin = 0.3f;
+
+    /// <summary>A panel's share of the others' climb.</summary>
+    private const float PanelClimb = 0.3f;
+
+    /// <summary>How far a panel's axis leans.</summary>
+    private const float PanelLean = 0.3f;
 
     /// <summary>Metres from which a piece only flies off on the side without another car, or it would seem to stick in that one.</summary>
-    private const float SmallestLarge = 0.7f;
+    private const float MinLargeLength = 0.7f;
 
     /// <summary>The slowest time scale for pieces while the game runs. In the slow motion after a crash they would hang in the air.</summary>
-    private const float LeastTimeScale = 0.9f;
+    private const float MinTimeScale = 0.9f;
 
     /// <summary>Metres from the car at which a piece on the road is put away.</summary>
     private const float LeftBehind = 160;
@@ -85,7 +104,7 @@ public sealed class CarBrokenParts(BrokenPart[] parts) : CarCrashPart, IUpdate
         if (_severity > 0)
             Throw();
         var clock = Host.Clock;
-        var slowest = clock.DeltaTime > 0 ? LeastTimeScale : Host.Drawing.LeastParticleTimeScale;
+        var slowest = clock.DeltaTime > 0 ? MinTimeScale : Host.Drawing.LeastParticleTimeScale;
         var seconds = MathF.Max(clock.DeltaTime, clock.UnscaledDeltaTime * slowest);
         foreach (var part in parts)
         {
@@ -101,7 +120,7 @@ public sealed class CarBrokenParts(BrokenPart[] parts) : CarCrashPart, IUpdate
 
     protected override void OnCrash(Crash crash)
     {
-        if (crash.Severity < LeastSeverity || crash.Severity <= _severity)
+        if (crash.Severity < MinSeverity || crash.Severity <= _severity)
             return;
         var hit = crash.Contact.Point;
         _push = crash.Contact.Normal with { Y = 0 };
@@ -140,10 +159,10 @@ public sealed class CarBrokenParts(BrokenPart[] parts) : CarCrashPart, IUpdate
     {
         var velocity = SceneObject.Require<RigidBody>().Velocity;
         var random = RandomSource.Looks;
-        for (var count = (int)MathF.Ceiling(parts.Length * MostParts * _severity * _severity); count > 0; count--)
+        for (var count = (int)MathF.Ceiling(parts.Length * MaxParts * _severity * _severity); count > 0; count--)
         {
             var part = parts[_next];
-            var isPanel = part.Length > SmallestPanel;
+            var isPanel = part.Length > MinPanelLength;
             _next = (_next + 1) % parts.Length;
             if (isPanel && _severity < TearsPanels)
                 continue;
@@ -151,22 +170,22 @@ public sealed class CarBrokenParts(BrokenPart[] parts) : CarCrashPart, IUpdate
                 part.Renderer.Materials[0] = Paint();
             // To the left and to the right by turns, and farther out the faster.
             var turn = count % 2 == 0 ? 1 : -1;
-            var side = (part.Length > SmallestLarge && _freeSide != 0 ? _freeSide : turn) * random.Range(isPanel ? 0.85f : 0.3f, 1f);
+            var side = (part.Length > MinLargeLength && _freeSide != 0 ? _freeSide : turn) * random.Range(isPanel ? 0.85f : 0.3f, 1f);
             var aside = Aside * side;
             var thrown =
-                aside * random.Range(SlowestThrow, FastestThrow)
+                aside * random.Range(MinSpeedAside, MaxSpeedAside)
                 + _push * float.Lerp(_back.Middle, _back.FarOut, isPanel ? 0 : side * side)
-                + Vector3.UnitY * (random.Range(LowestThrow, HighestThrow) * _severity * (isPanel ? PanelClimb : 1));
-            thrown /= LightestPart + WeightPerMetre * part.Length;
+                + Vector3.UnitY * (random.Range(MinSpeedUp, MaxSpeedUp) * _severity * (isPanel ? PanelClimb : 1));
+            thrown /= MinWeight + WeightPerMetre * part.Length;
             var axis = new Vector3(random.Range(-1f, 1f), random.Range(-0.5f, 0.5f), random.Range(-1f, 1f) + 0.01f);
             part.Throw(
                 _place
                     + aside * (isPanel ? HalfWidth + part.Length / 2 : HalfWidth)
                     + Vector3.UnitY * random.Range(0f, 0.3f)
                     + thrown * CarCrashDebris.HeadStart,
-                velocity * random.Range(SlowestCarried, FastestCarried) + thrown,
+                velocity * random.Range(MinCarried, MaxCarried) + thrown,
                 Vector3.Normalize(isPanel ? Vector3.UnitY + axis * PanelLean : axis),
-                random.Range(FastestSpin / 3, FastestSpin) * MathF.Sign(side) * (isPanel ? PanelSpin : 1)
+                random.Range(MaxSpin / 3, MaxSpin) * MathF.Sign(side) * (isPanel ? PanelSpin : 1)
             );
         }
         _severity = 0;

@@ -24,9 +24,9 @@ public sealed class CarCrashDebris : CarCrashPart
 
     private static readonly int GroundMask = Layers.Mask(Layers.Ground);
 
-    private Vector3 _place,
-        _push,
-        _wall;
+    private Vector3 _place;
+    private Vector3 _push;
+    private Vector3 _wall;
     private float _severity;
 
     /// <summary>Emitters of what splashes out between the cars. Their axis points back from what was hit.</summary>

@@ -16,31 +16,47 @@ public sealed class CarCrashJolt(Transform body, IReadOnlyList<Transform> parts,
     /// <summary>Change of the car's velocity in m/s that throws it highest.</summary>
     private const float MaxSpeedChange = 17;
 
-    /// <summary>Of the hardest crash: angle in degrees, and the height in metres of a hop with all wheels.</summary>
-    private const float MaxAngle = 23,
-        MaxHeight = 0.2f;
+    /// <summary>Degrees, in the hardest crash.</summary>
+    private const float MaxAngle = 23;
 
-    /// <summary>Seconds in the air for the lightest and for the hardest crash, and the share of them on the way up.</summary>
-    private const float ShortestHop = 0.2f,
-        LongestHop = 0.56f,
-        WayUp = 0.26f;
+    /// <summary>Metres of a hop with all wheels, in the hardest crash.</summary>
+    private const float MaxHeight = 0.2f;
+
+    /// <summary>Seconds in the air after the lightest crash.</summary>
+    private const float MinHopSeconds = 0.2f;
+
+    /// <summary>Seconds in the air after the hardest crash.</summary>
+    private const float MaxHopSeconds = 0.56f;
+
+    /// <summary>The share of that time on the way up.</summary>
+    private const float WayUp = 0.26f;
 
     /// <summary>Height of the second hop relative to the first.</summary>
     private const float Bounce = 0.2f;
 
-    /// <summary>Roll relative to the pitch, for a hit in the middle and at the corner. It grows until the car comes down.</summary>
-    private const float LeastTwist = 0.15f,
-        MostTwist = 1.4f;
+    /// <summary>Roll relative to the pitch, for a hit in the middle. It grows until the car comes down.</summary>
+    private const float MinTwist = 0.15f;
 
-    /// <summary>Of the hardest blow: metres by which the body squats, degrees by which it nods and rolls.</summary>
-    private const float Squat = 0.11f,
-        Nod = 5,
-        Rock = 6;
+    /// <summary>Roll relative to the pitch, for a hit at the corner.</summary>
+    private const float MaxTwist = 1.4f;
 
-    /// <summary>Seconds until the springs are at rest, their swings in that time, and how fast these die down.</summary>
-    private const float SettleSeconds = 1.05f,
-        Swings = 2,
-        Damping = 3.2f;
+    /// <summary>Metres by which the body squats after the hardest blow.</summary>
+    private const float Squat = 0.11f;
+
+    /// <summary>Degrees by which the body nods after the hardest blow.</summary>
+    private const float Nod = 5;
+
+    /// <summary>Degrees by which the body rolls after the hardest blow.</summary>
+    private const float Rock = 6;
+
+    /// <summary>Seconds until the springs are at rest.</summary>
+    private const float SettleSeconds = 1.05f;
+
+    /// <summary>The springs' swings in that time.</summary>
+    private const float Swings = 2;
+
+    /// <summary>How fast the swings die down.</summary>
+    private const float Damping = 3.2f;
 
     /// <summary>Position of the wheels from the car's centre, as shares of its size.</summary>
     private static readonly Vector3 WheelPlace = new(0.5f, 0, 0.33f);
@@ -52,8 +68,8 @@ public sealed class CarCrashJolt(Transform body, IReadOnlyList<Transform> parts,
     private float _height;
     private float _hop;
     private float _settled;
-    private bool _wasThrown,
-        _hasLanded;
+    private bool _wasThrown;
+    private bool _hasLanded;
 
     /// <summary>What the landing throws up, where the wheels come down.</summary>
     public required ParticleEmitter Dust { get; init; }
@@ -71,7 +87,7 @@ public sealed class CarCrashJolt(Transform body, IReadOnlyList<Transform> parts,
         if (_hop < 1)
         {
             // It runs on real time: a hard crash almost stops the game's for a moment, and the car would hover.
-            _hop += (deltaTime > 0 ? Host.Clock.UnscaledDeltaTime : 0) / float.Lerp(ShortestHop, LongestHop, _height);
+            _hop += (deltaTime > 0 ? Host.Clock.UnscaledDeltaTime : 0) / float.Lerp(MinHopSeconds, MaxHopSeconds, _height);
             if (_hop < 1)
                 Fly(_hop);
             else if (!_hasLanded)
@@ -97,7 +113,7 @@ public sealed class CarCrashJolt(Transform body, IReadOnlyList<Transform> parts,
             Register();
         }
         var offCentre = Math.Clamp(Transform.InverseTransformPoint(crash.Contact.Point).X / (size.X / 2), -1, 1);
-        _twist = float.Lerp(LeastTwist, MostTwist, MathF.Abs(offCentre)) * (offCentre < 0 ? -1 : 1);
+        _twist = float.Lerp(MinTwist, MaxTwist, MathF.Abs(offCentre)) * (offCentre < 0 ? -1 : 1);
         _towardsHit = -Vector3.Normalize(push);
         _severity = crash.Severity;
         _height = crash.SpeedChange.RemapClamped(MinSpeedChange, MaxSpeedChange, 0, 1);

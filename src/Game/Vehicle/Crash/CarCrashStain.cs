@@ -5,9 +5,11 @@ namespace Slipline.Game.Vehicle;
 /// <summary>Leaves a dark stain on the road where a hard crash happened. A new crash takes the oldest one.</summary>
 public sealed class CarCrashStain(MeshRenderer[] stains) : CarCrashPart
 {
-    /// <summary>Severity of the lightest crash that leaves a stain, and the size of that stain relative to the largest one.</summary>
-    private const float LeastSeverity = 0.6f,
-        SmallestSize = 0.5f;
+    /// <summary>Severity of the lightest crash that leaves a stain.</summary>
+    private const float MinSeverity = 0.6f;
+
+    /// <summary>The size of that stain relative to the largest one.</summary>
+    private const float MinSize = 0.5f;
 
     /// <summary>Metres above the road.</summary>
     private const float Lift = 0.025f;
@@ -22,7 +24,7 @@ public sealed class CarCrashStain(MeshRenderer[] stains) : CarCrashPart
     protected override void OnCrash(Crash crash)
     {
         var above = crash.Contact.Point + Vector3.UnitY;
-        if (crash.Severity < LeastSeverity || !Host.Physics.RayCast(above, -Vector3.UnitY, 4, out var road, GroundMask))
+        if (crash.Severity < MinSeverity || !Host.Physics.RayCast(above, -Vector3.UnitY, 4, out var road, GroundMask))
             return;
         var stain = stains[_next];
         _next = (_next + 1) % stains.Length;
@@ -32,7 +34,7 @@ public sealed class CarCrashStain(MeshRenderer[] stains) : CarCrashPart
             road.Point + road.Normal * Lift,
             Extensions.SurfaceAlignedRotation(road.Normal, Transform.Forward)
         );
-        stain.Transform.LocalScale = new Vector3(Size * crash.Severity.RemapClamped(LeastSeverity, 1, SmallestSize, 1));
+        stain.Transform.LocalScale = new Vector3(Size * crash.Severity.RemapClamped(MinSeverity, 1, MinSize, 1));
         stain.SceneObject.SetActive(true);
     }
 

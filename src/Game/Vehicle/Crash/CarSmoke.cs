@@ -12,24 +12,29 @@ public sealed class CarSmoke : CarCrashPart, ICarConditionPart
     private const float SteamsBelow = 0.5f;
     private const float SmokesBelow = 0.28f;
 
-    /// <summary>Severity of the lightest crash that leaves a trace, and seconds for which the hardest one does.</summary>
-    private const float LeastSeverity = 0.55f,
-        LongestTrace = 3.2f;
+    /// <summary>Severity of the lightest crash that leaves a trace.</summary>
+    private const float MinSeverity = 0.55f;
 
-    /// <summary>The loose part falls off before the steam is gone: seconds, and m/s below which it makes no sparks.</summary>
-    private const float DragsUntil = 1.4f,
-        SlowestSparks = 6;
+    /// <summary>Seconds for which the hardest crash leaves a trace.</summary>
+    private const float MaxTraceSeconds = 3.2f;
 
-    /// <summary>
-    /// Steam of that moment, relative to that of a nearly wrecked car: thick from a car that stands, thin from one that drives on, whose
-    /// driver has to see the road.
-    /// </summary>
-    private const float ThickSteam = 2.6f,
-        ThinSteam = 0.6f;
+    /// <summary>Seconds after which the loose part falls off, before the steam is gone.</summary>
+    private const float DragsUntil = 1.4f;
 
-    /// <summary>m/s up to which the steam is thick, and from which it is thin.</summary>
-    private const float ThickUntil = 11,
-        ThinFrom = 18;
+    /// <summary>m/s below which the loose part makes no sparks.</summary>
+    private const float MinSparkSpeed = 6;
+
+    /// <summary>Steam from a car that stands, relative to that of a nearly wrecked car.</summary>
+    private const float ThickSteam = 2.6f;
+
+    /// <summary>Steam from a car that drives on, whose driver has to see the road.</summary>
+    private const float ThinSteam = 0.6f;
+
+    /// <summary>m/s up to which the steam is thick.</summary>
+    private const float ThickUntil = 11;
+
+    /// <summary>m/s from which the steam is thin.</summary>
+    private const float ThinFrom = 18;
 
     private float _steam;
     private float _traceLeft;
@@ -67,16 +72,16 @@ public sealed class CarSmoke : CarCrashPart, ICarConditionPart
         var speed = Sparks.CarrierVelocity.Length();
         var steam = speed.RemapClamped(ThickUntil, ThinFrom, ThickSteam, ThinSteam) * Math.Clamp(_traceLeft, 0, 1);
         Steam.RateFactor = _isWreck ? 0 : MathF.Max(_steam, steam);
-        Sparks.RateFactor = _traceLeft > DragsUntil && speed > SlowestSparks ? 1 : 0;
+        Sparks.RateFactor = _traceLeft > DragsUntil && speed > MinSparkSpeed ? 1 : 0;
     }
 
     protected override void OnStart() => Register();
 
     protected override void OnCrash(Crash crash)
     {
-        if (crash.Severity < LeastSeverity)
+        if (crash.Severity < MinSeverity)
             return;
-        _traceLeft = LongestTrace * crash.Severity;
+        _traceLeft = MaxTraceSeconds * crash.Severity;
         // The part hangs on the side of the hit.
         var place = Sparks.Transform.LocalPosition;
         var side = Transform.InverseTransformPoint(crash.Contact.Point).X < 0 ? -1 : 1;

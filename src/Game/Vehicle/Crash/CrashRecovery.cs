@@ -11,7 +11,7 @@ namespace Slipline.Game.Vehicle;
 internal sealed class CrashRecovery(Torvik_CarControllerV3 car, IRaceMapSelector maps, IRoadLinesInfoProvider lanes)
 {
     /// <summary>Seconds after a crash.</summary>
-    private const float LongestRecovery = 12;
+    private const float MaxSeconds = 12;
 
     /// <summary>Radians to the wanted course at which the car is on it.</summary>
     private const float OnCourse = 0.05f;
@@ -20,7 +20,7 @@ internal sealed class CrashRecovery(Torvik_CarControllerV3 car, IRaceMapSelector
     private const float SteersFully = 0.5f;
 
     /// <summary>Radians to the wanted course at which even a car that still slides is turned.</summary>
-    private const float MostTurnedByCrash = 0.6f;
+    private const float MaxTurnByCrash = 0.6f;
 
     /// <summary>rad/s for each radian to the wanted course.</summary>
     private const float TurnStrength = 3;
@@ -72,7 +72,7 @@ internal sealed class CrashRecovery(Torvik_CarControllerV3 car, IRaceMapSelector
     {
         if (_secondsLeft <= 0)
             _courseBeforeCrash = Forward;
-        _secondsLeft = LongestRecovery;
+        _secondsLeft = MaxSeconds;
         if (obstacle == null || obstacle == _obstacle)
             return;
         _obstacle = obstacle;
@@ -104,7 +104,7 @@ internal sealed class CrashRecovery(Torvik_CarControllerV3 car, IRaceMapSelector
 
         var course = Course(player);
         var toCourse = Angles.Signed(Forward with { Y = 0 }, course, Vector3.UnitY) * Angles.ToRadians;
-        if (!car.isAnyWheelGrounded || car.direction < 0 || car.IsThrown && MathF.Abs(toCourse) < MostTurnedByCrash)
+        if (!car.isAnyWheelGrounded || car.direction < 0 || car.IsThrown && MathF.Abs(toCourse) < MaxTurnByCrash)
             return;
         toCourse += AngleAside(player, course);
         if (_obstacle == null && MathF.Abs(toCourse) < OnCourse)

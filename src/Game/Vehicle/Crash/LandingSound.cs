@@ -3,8 +3,8 @@ namespace Slipline.Game.Vehicle;
 /// <summary>The thud of a car that comes down on the road after a crash.</summary>
 public static class LandingSound
 {
-    private const float Quietest = 0.2f,
-        Loudest = 0.8f;
+    private const float MinVolume = 0.2f;
+    private const float MaxVolume = 0.8f;
 
     /// <param name="strength">From 0 to 1.</param>
     public static void Play(SceneObject car, float strength)
@@ -17,7 +17,7 @@ public static class LandingSound
                 "Landing",
                 10,
                 90,
-                settings.maxCrashSoundVolume * float.Lerp(Quietest, Loudest, strength),
+                settings.maxCrashSoundVolume * float.Lerp(MinVolume, MaxVolume, strength),
                 settings.crashClips[0],
                 loop: false,
                 playNow: true,

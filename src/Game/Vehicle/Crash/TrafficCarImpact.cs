@@ -10,12 +10,16 @@ namespace Slipline.Game.Vehicle;
 public sealed class TrafficCarImpact(SimpleCarController car) : Component, ICollisionListener, IFixedUpdate
 {
     /// <summary>m/s of closing speed from which a contact is a bump. Softer contact only scrapes.</summary>
-    private const float SoftestBump = 3.5f;
+    private const float MinBumpSpeed = 3.5f;
 
-    /// <summary>Separating speed as a share of the closing speed, and its limits in m/s.</summary>
-    private const float Restitution = 0.25f,
-        SlowestParting = 3,
-        FastestParting = 7;
+    /// <summary>Separating speed as a share of the closing speed.</summary>
+    private const float Restitution = 0.25f;
+
+    /// <summary>m/s.</summary>
+    private const float MinParting = 3;
+
+    /// <summary>m/s.</summary>
+    private const float MaxParting = 7;
 
     /// <summary>Change of this car's velocity in m/s from which a hit throws it.</summary>
     private const float MinSpeedChange = 4;
@@ -24,30 +28,37 @@ public sealed class TrafficCarImpact(SimpleCarController car) : Component, IColl
     private const float MaxSpeedChange = 17;
 
     /// <summary>The strength of the weakest crash, as a share of the hardest.</summary>
-    private const float LeastStrength = 0.2f;
+    private const float MinStrength = 0.2f;
 
-    /// <summary>m/s of closing speed that makes a lorry or a bus lurch, and lurch fully, whatever hits it.</summary>
-    private const float SoftestLurch = 9,
-        HardestLurch = 28;
+    /// <summary>m/s of closing speed that makes a lorry or a bus lurch, whatever hits it.</summary>
+    private const float MinLurchSpeed = 9;
 
-    /// <summary>Seconds for which the driver stands still after the weakest and after the hardest crash.</summary>
-    private const float ShortestStand = 2.5f,
-        LongestStand = 5;
+    /// <summary>m/s of closing speed that makes it lurch fully.</summary>
+    private const float MaxLurchSpeed = 28;
 
-    /// <summary>m/s of closing speed from which a driver who can drive on warns the others, and for how many seconds.</summary>
-    private const float SoftestWarning = 6,
-        WarningSeconds = 15;
+    /// <summary>Seconds for which the driver stands still after the weakest crash.</summary>
+    private const float MinStandSeconds = 2.5f;
+
+    /// <summary>Seconds for which the driver stands still after the hardest crash.</summary>
+    private const float MaxStandSeconds = 5;
+
+    /// <summary>m/s of closing speed from which a driver who can drive on warns the others.</summary>
+    private const float MinWarningSpeed = 6;
+
+    /// <summary>For how many seconds the driver warns them.</summary>
+    private const float WarningSeconds = 15;
 
     /// <summary>Seconds of steady contact with the player's car after which the cars part once more.</summary>
     private const float PatienceWhenPushed = 0.12f;
 
-    /// <summary>
-    /// m/s below which a car is not pushed along, but blocks the way, and the seconds until it is moved aside. A lorry or a bus leaves the
-    /// player more time to steer past it.
-    /// </summary>
-    private const float SlowestPush = 1,
-        PatienceWhenBlocked = 0.6f,
-        PatienceWhenBlockedByHeavy = 1;
+    /// <summary>m/s below which a car is not pushed along, but blocks the way.</summary>
+    private const float MinPushSpeed = 1;
+
+    /// <summary>Seconds until a car that blocks the way is moved aside.</summary>
+    private const float PatienceWhenBlocked = 0.6f;
+
+    /// <summary>The same for a lorry or a bus, which leaves the player more time to steer past it.</summary>
+    private const float PatienceWhenBlockedByHeavy = 1;
 
     /// <summary>How hard a lorry or a bus rocks on its springs as it gives way, relative to the hardest crash.</summary>
     private const float PushedStrength = 0.3f;
@@ -64,24 +75,31 @@ public sealed class TrafficCarImpact(SimpleCarController car) : Component, IColl
     /// <summary>The cosine between a push and the player's direction from which the player pushes instead of scraping along.</summary>
     private const float PushesAhead = 0.7f;
 
-    /// <summary>A driver who is bumped from behind (by the cosine of the push's angle) brakes only after this many seconds.</summary>
-    private const float FromBehind = 0.7f,
-        ReactionSeconds = 1.2f;
+    /// <summary>The cosine of the push's angle from which a driver is bumped from behind.</summary>
+    private const float FromBehind = 0.7f;
+
+    /// <summary>Seconds after which such a driver brakes.</summary>
+    private const float ReactionSeconds = 1.2f;
 
     /// <summary>
-    /// For these seconds after a bump the player's car, which soon catches up, meets this one so softly that it costs no health:
-    /// within these metres it closes in at no more than this speed in m/s. What comes faster is a new crash.
+    /// Seconds after a bump in which the player's car, which soon catches up, meets this one so softly that it costs no health.
     /// </summary>
-    private const float SoftSeconds = 6,
-        SoftDistance = 0.7f,
-        SoftClosing = 1,
-        FastestSoftened = 7;
+    private const float SoftSeconds = 6;
+
+    /// <summary>Metres within which that applies.</summary>
+    private const float SoftDistance = 0.7f;
+
+    /// <summary>m/s at which the player's car closes in then, at most.</summary>
+    private const float SoftClosing = 1;
+
+    /// <summary>m/s of closing speed. What comes faster is a new crash.</summary>
+    private const float MaxSoftened = 7;
 
     /// <summary>Share of the push on this car that is to the side.</summary>
     private const float AsideShare = 0.5f;
 
     /// <summary>m/s upwards that a car may keep when another one drives under it. Without a limit, it would be thrown over the trees.</summary>
-    private const float FastestRise = 3;
+    private const float MaxRiseSpeed = 3;
 
     private readonly TrafficCarThrow _throw = new(car);
     private float _pushedFor;
@@ -101,15 +119,15 @@ public sealed class TrafficCarImpact(SimpleCarController car) : Component, IColl
         StayAtWall(collision);
         if (collision.Other is not { Layer: Layers.Player or Layers.Traffic, Body: { } other })
             return;
-        if (Crash.Of(collision) is not { ClosingSpeed: >= SoftestBump and var closing } crash)
+        if (Crash.Of(collision) is not { ClosingSpeed: >= MinBumpSpeed and var closing } crash)
             return;
 
         var away = Vector3.Normalize(crash.Contact.Normal with { Y = 0 });
         var ownShare = other.Mass / (other.Mass + car.Rigidbody.Mass);
-        var parting = Math.Clamp(closing * Restitution, SlowestParting, FastestParting);
+        var parting = Math.Clamp(closing * Restitution, MinParting, MaxParting);
         var change = (closing + parting) * ownShare;
         Part(other, away, parting, ownShare);
-        if (closing >= SoftestWarning)
+        if (closing >= MinWarningSpeed)
             SceneObject.Get<CarLightsController>()?.TurnOnHazardLights(WarningSeconds);
         if (collision.Other.Layer == Layers.Player)
             TakeHitOfPlayer(other, away, closing, change);
@@ -137,7 +155,7 @@ public sealed class TrafficCarImpact(SimpleCarController car) : Component, IColl
         _pushedFor += Host.Clock.FixedDeltaTime;
         if (MathF.Abs(Vector3.Dot(push, player.Transform.Forward)) < PushesAhead)
             ShoveAside(push, collision.Centre.Point);
-        else if (Vector3.Dot(car.Rigidbody.Velocity, push) < SlowestPush)
+        else if (Vector3.Dot(car.Rigidbody.Velocity, push) < MinPushSpeed)
             ClearTheWay(player, push);
         else
             PushAhead(player, push);
@@ -159,7 +177,7 @@ public sealed class TrafficCarImpact(SimpleCarController car) : Component, IColl
             return;
         var away = way / distance;
         var closing = Vector3.Dot(player.Velocity - car.Rigidbody.Velocity, away);
-        if (closing is > SoftClosing and < FastestSoftened)
+        if (closing is > SoftClosing and < MaxSoftened)
             Part(player, away, -SoftClosing, player.Mass / (player.Mass + car.Rigidbody.Mass));
     }
 
@@ -202,8 +220,8 @@ public sealed class TrafficCarImpact(SimpleCarController car) : Component, IColl
     private void LimitRise(Collision collision)
     {
         var velocity = car.Rigidbody.Velocity;
-        if (collision.Other.Layer == Layers.Traffic && velocity.Y > FastestRise)
-            car.Rigidbody.Velocity = velocity with { Y = FastestRise };
+        if (collision.Other.Layer == Layers.Traffic && velocity.Y > MaxRiseSpeed)
+            car.Rigidbody.Velocity = velocity with { Y = MaxRiseSpeed };
     }
 
     /// <summary>A thrown car scrapes along a wall. It would bounce off, back into the player's way.</summary>
@@ -234,10 +252,10 @@ public sealed class TrafficCarImpact(SimpleCarController car) : Component, IColl
         // A lorry or a bus that was hit again and again would turn across the road, and stand there.
         if (car.IsSkidding || (car.Config.IsHeavy && car.IsStunned))
             return;
-        if (car.Config.IsHeavy && closing >= SoftestLurch)
-            Throw(player, away, change, closing.RemapClamped(SoftestLurch, HardestLurch, LeastStrength, 1));
+        if (car.Config.IsHeavy && closing >= MinLurchSpeed)
+            Throw(player, away, change, closing.RemapClamped(MinLurchSpeed, MaxLurchSpeed, MinStrength, 1));
         else if (!car.Config.IsHeavy && change >= MinSpeedChange)
-            Throw(player, away, change, change.RemapClamped(MinSpeedChange, MaxSpeedChange, LeastStrength, 1));
+            Throw(player, away, change, change.RemapClamped(MinSpeedChange, MaxSpeedChange, MinStrength, 1));
         else if (Vector3.Dot(away, Transform.Forward) > FromBehind)
         {
             car.Coast(ReactionSeconds);
@@ -249,7 +267,7 @@ public sealed class TrafficCarImpact(SimpleCarController car) : Component, IColl
     private void Throw(RigidBody player, Vector3 away, float change, float strength)
     {
         var aside = car.Config.IsHeavy ? _throw.Lurch(player, away, strength) : _throw.Throw(player, away, change, strength);
-        car.Stun(float.Lerp(ShortestStand, LongestStand, strength));
+        car.Stun(float.Lerp(MinStandSeconds, MaxStandSeconds, strength));
         Crashed?.Invoke(Vector3.Normalize(away + aside * AsideShare), strength);
     }
 }

@@ -10,17 +10,23 @@ namespace Slipline.Game.Vehicle;
 /// </summary>
 public sealed class TrafficCarSkid(SimpleCarController car) : Component, IFixedUpdate, ICollisionListener
 {
-    /// <summary>m/s at which the tyres begin to leave something, and at which they smoke and squeal fully.</summary>
-    private const float Slowest = 1.5f,
-        Full = 11;
+    /// <summary>m/s at which the tyres begin to leave something.</summary>
+    private const float MinSpeed = 1.5f;
 
-    /// <summary>Metres between two points of a mark, and the width of a tyre.</summary>
-    private const float MarkStep = 0.7f,
-        TyreWidth = 0.24f;
+    /// <summary>m/s at which they smoke and squeal fully.</summary>
+    private const float FullSpeed = 11;
 
-    /// <summary>Metres above the road at which the smoke starts, and its angle in degrees.</summary>
-    private const float SmokeHeight = 0.2f,
-        SmokeRise = 70;
+    /// <summary>Metres between two points of a mark.</summary>
+    private const float MarkStep = 0.7f;
+
+    /// <summary>Metres.</summary>
+    private const float TyreWidth = 0.24f;
+
+    /// <summary>Metres above the road at which the smoke starts.</summary>
+    private const float SmokeHeight = 0.2f;
+
+    /// <summary>Degrees.</summary>
+    private const float SmokeRise = 70;
 
     /// <summary>Share of the car's velocity that the smoke keeps: it stays behind, where the player sees it.</summary>
     private const float SmokeCarried = 0.4f;
@@ -31,9 +37,11 @@ public sealed class TrafficCarSkid(SimpleCarController car) : Component, IFixedU
     /// <summary>Seconds for which a touch of the road throws sparks: a car that comes down touches it only for single steps.</summary>
     private const float SparkSeconds = 0.16f;
 
-    /// <summary>m/s of the softest and of the loudest landing.</summary>
-    private const float SoftestLanding = 1.5f,
-        HardestLanding = 7;
+    /// <summary>m/s of the softest landing that is heard.</summary>
+    private const float MinLandingSpeed = 1.5f;
+
+    /// <summary>m/s of the loudest landing.</summary>
+    private const float MaxLandingSpeed = 7;
 
     private readonly (int Mark, Vector3 Place)[] _marks = new (int, Vector3)[car.Wheels.Length];
     private ParticleEmitter?[] _smoke = [];
@@ -47,7 +55,7 @@ public sealed class TrafficCarSkid(SimpleCarController car) : Component, IFixedU
     {
         if (_sparks != null && (_sparksLeft -= Host.Clock.FixedDeltaTime) <= 0)
             _sparks.Emission = false;
-        var slides = car.IsSkidding && car.Speed > Slowest;
+        var slides = car.IsSkidding && car.Speed > MinSpeed;
         if (slides)
             Slide();
         else if (_isSliding)
@@ -60,8 +68,8 @@ public sealed class TrafficCarSkid(SimpleCarController car) : Component, IFixedU
         if (collision.Other.Layer != Layers.Ground || collision.Contacts.Length == 0 || !car.IsSkidding)
             return;
         var landing = Vector3.Dot(collision.RelativeVelocity, collision.Centre.Normal);
-        if (landing > SoftestLanding)
-            LandingSound.Play(SceneObject, landing.RemapClamped(SoftestLanding, HardestLanding, 0, 1));
+        if (landing > MinLandingSpeed)
+            LandingSound.Play(SceneObject, landing.RemapClamped(MinLandingSpeed, MaxLandingSpeed, 0, 1));
         OnCollisionStay(collision);
     }
 
@@ -104,7 +112,7 @@ public sealed class TrafficCarSkid(SimpleCarController car) : Component, IFixedU
                 continue;
             }
             var point = wheel.HitInfo.Point;
-            var strength = car.Rigidbody.VelocityAt(point).Length().RemapClamped(Slowest, Full, 0.3f, 1);
+            var strength = car.Rigidbody.VelocityAt(point).Length().RemapClamped(MinSpeed, FullSpeed, 0.3f, 1);
             var ground = Math.Max(0, grounds.IndexOf(wheel.HitInfo.Collider.Surface));
             loudest = MathF.Max(loudest, strength);
             if (_marks[i].Mark < 0 || Vector3.Distance(_marks[i].Place, point) > MarkStep)

@@ -10,9 +10,11 @@ namespace Slipline.Game.Vehicle;
 /// <param name="frequency">Hz.</param>
 public sealed class TrafficCarSway(TrafficCarImpact impact, Transform body, float frequency) : Component, IUpdate
 {
-    /// <summary>Largest lean in degrees and squat in metres, where the springs are fully compressed.</summary>
-    private const float MaxLean = 8,
-        MaxSquat = 0.09f;
+    /// <summary>Degrees, where the springs are fully compressed.</summary>
+    private const float MaxLean = 8;
+
+    /// <summary>Metres, where the springs are fully compressed.</summary>
+    private const float MaxSquat = 0.09f;
 
     /// <summary>Lean in degrees that stays after the hardest crash.</summary>
     private const float LastingLean = 2.6f;
@@ -21,21 +23,22 @@ public sealed class TrafficCarSway(TrafficCarImpact impact, Transform body, floa
     private const float LeanPerSpeed = 45;
 
     /// <summary>m/s of a crash that the springs feel at most in one frame.</summary>
-    private const float HardestJolt = 1.5f;
+    private const float MaxJolt = 1.5f;
 
     /// <summary>Share of the critical damping: the body swings three or four times.</summary>
     private const float Damping = 0.18f;
 
     /// <summary>Seconds between two steps at most, so that the spring stays stable.</summary>
-    private const float LongestStep = 0.02f;
+    private const float MaxStep = 0.02f;
 
     /// <summary>Of the largest lean and squat, and per second, at which the body is at rest.</summary>
     private const float Still = 0.006f;
 
-    /// <summary>Pitch and roll in degrees, and metres upwards.</summary>
-    private Vector3 _place,
-        _speed,
-        _rest;
+    /// <summary>Pitch and roll in degrees, and metres upwards, like the two below.</summary>
+    private Vector3 _place;
+    private Vector3 _speed;
+    private Vector3 _rest;
+
     private Vector3 _velocity;
     private RigidBody _car = null!;
     private bool _sways;
@@ -49,13 +52,13 @@ public sealed class TrafficCarSway(TrafficCarImpact impact, Transform body, floa
         var velocity = _car.Velocity;
         var jolt = Transform.InverseTransformDirection(velocity - _velocity);
         _velocity = velocity;
-        jolt = Vector3.Clamp(jolt, new(-HardestJolt), new(HardestJolt));
+        jolt = Vector3.Clamp(jolt, new(-MaxJolt), new(MaxJolt));
         _speed += new Vector3(-jolt.Z * LeanPerSpeed, -jolt.Y, jolt.X * LeanPerSpeed);
 
         var rate = MathF.Tau * frequency;
-        for (var left = Host.Clock.DeltaTime; left > 0; left -= LongestStep)
+        for (var left = Host.Clock.DeltaTime; left > 0; left -= MaxStep)
         {
-            var step = MathF.Min(left, LongestStep);
+            var step = MathF.Min(left, MaxStep);
             _speed -= (rate * rate * (_place - _rest) + 2 * Damping * rate * _speed) * step;
             _place = Vector3.Clamp(_place + _speed * step, -Most, Most);
         }

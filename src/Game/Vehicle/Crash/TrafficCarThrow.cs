@@ -9,90 +9,137 @@ namespace Slipline.Game.Vehicle;
 /// </summary>
 internal sealed class TrafficCarThrow(SimpleCarController car)
 {
-    /// <summary>m/s that the weakest and the hardest crash add to the car's velocity, in the direction of the hit and to the side.</summary>
-    private const float SlowestAhead = 4.8f,
-        FastestAhead = 7,
-        SlowestAside = 4.5f,
-        FastestAside = 6;
+    /// <summary>m/s that the weakest crash adds to the car's velocity in the direction of the hit.</summary>
+    private const float MinSpeedAhead = 4.8f;
+
+    /// <summary>m/s that the hardest crash adds in that direction.</summary>
+    private const float MaxSpeedAhead = 7;
+
+    /// <summary>m/s that the weakest crash adds to the side.</summary>
+    private const float MinSpeedAside = 4.5f;
+
+    /// <summary>m/s that the hardest crash adds to the side.</summary>
+    private const float MaxSpeedAside = 6;
 
     /// <summary>rad/s about the vertical axis.</summary>
-    private const float SlowestSpin = 3,
-        FastestSpin = 6;
+    private const float MinSpin = 3;
 
-    /// <summary>m/s by which a hit has to change the car's velocity to throw it like this. A softer one only shoves it.</summary>
-    private const float SoftestShove = 6,
-        HardestShove = 10;
+    /// <summary>rad/s about the vertical axis.</summary>
+    private const float MaxSpin = 6;
 
-    /// <summary>What the softest shove adds: m/s to the side, m/s upwards, and rad/s.</summary>
-    private const float ShoveAside = 2.8f,
-        ShoveHop = 0.8f,
-        ShoveSpin = 0.3f;
+    /// <summary>m/s by which a hit has to change the car's velocity to shove it.</summary>
+    private const float MinShove = 6;
+
+    /// <summary>m/s from which the hit throws the car instead.</summary>
+    private const float MaxShove = 10;
+
+    /// <summary>m/s to the side that the softest shove adds.</summary>
+    private const float ShoveAside = 2.8f;
+
+    /// <summary>m/s upwards that the softest shove adds.</summary>
+    private const float ShoveHop = 0.8f;
+
+    /// <summary>rad/s that the softest shove adds.</summary>
+    private const float ShoveSpin = 0.3f;
 
     /// <summary>Seconds after which a car that still slides is under control again.</summary>
-    private const float LongestSkid = 6;
+    private const float MaxSkidSeconds = 6;
 
-    /// <summary>m/s by which a hit has to change the car's velocity to turn it over, and to throw it highest.</summary>
-    private const float SoftestFlight = 15,
-        HardestFlight = 26;
+    /// <summary>m/s by which a hit has to change the car's velocity to turn it over.</summary>
+    private const float MinFlightHit = 15;
 
-    /// <summary>Metres between the middles of the cars, across the one that is hit, up to which they meet full on, and from which only at a corner.</summary>
-    private const float FullOn = 0.25f,
-        AtCorner = 1.15f;
+    /// <summary>m/s by which a hit has to change the car's velocity to throw it highest.</summary>
+    private const float MaxFlightHit = 26;
+
+    /// <summary>Metres between the middles of the cars, across the one that is hit, up to which they meet full on.</summary>
+    private const float FullOn = 0.25f;
+
+    /// <summary>The same, from which they meet only at a corner.</summary>
+    private const float AtCorner = 1.15f;
 
     /// <summary>Cosine between the hit and the car's length below which it is hit in the side.</summary>
     private const float InSide = 0.5f;
 
-    /// <summary>Of a hard hit beside the middle of the nose: m/s upwards and the steepest lean in radians. Of one at the corner: how much faster the car spins.</summary>
-    private const float DiveHop = 3.4f,
-        DiveTip = 0.42f,
-        CornerSpin = 1.5f;
+    /// <summary>m/s upwards after a hard hit beside the middle of the nose.</summary>
+    private const float DiveHop = 3.4f;
+
+    /// <summary>Radians of the steepest lean after such a hit.</summary>
+    private const float DiveTip = 0.42f;
+
+    /// <summary>How much faster the car spins after a hit at the corner.</summary>
+    private const float CornerSpin = 1.5f;
 
     /// <summary>kg. A van is too tall to turn over without touching the road.</summary>
-    private const float HeaviestToTurnOver = 1600;
+    private const float MaxMassToTurnOver = 1600;
 
     /// <summary>m/s upwards at the start of a flight in which the car turns over.</summary>
-    private const float LowestFlight = 6.6f,
-        HighestFlight = 7.2f;
+    private const float MinFlightSpeed = 6.6f;
 
-    /// <summary>m/s upwards at the start of a hop in which the car only tips, and its steepest lean in radians.</summary>
-    private const float LowestHop = 2,
-        HighestHop = 3.8f,
-        LeastTip = 0.08f,
-        MostTip = 0.2f;
+    /// <summary>m/s upwards at the start of the highest such flight.</summary>
+    private const float MaxFlightSpeed = 7.2f;
+
+    /// <summary>m/s upwards at the start of a hop in which the car only tips.</summary>
+    private const float MinHopSpeed = 2;
+
+    /// <summary>m/s upwards at the start of the highest such hop.</summary>
+    private const float MaxHopSpeed = 3.8f;
+
+    /// <summary>Radians of lean in the lowest hop.</summary>
+    private const float MinTip = 0.08f;
+
+    /// <summary>Radians of lean in the highest hop.</summary>
+    private const float MaxTip = 0.2f;
 
     /// <summary>Share of the throw aside in the direction in which a hopping car tips.</summary>
     private const float TipAside = 0.6f;
 
-    /// <summary>How the rear of a lorry or a bus steps out in the hardest crash: rad/s, m/s to the side, and for how many seconds.</summary>
-    private const float LurchSpin = 1.2f,
-        LurchAside = 1.3f,
-        LurchSeconds = 1.3f;
+    /// <summary>rad/s by which the rear of a lorry or a bus steps out in the hardest crash.</summary>
+    private const float LurchSpin = 1.2f;
+
+    /// <summary>m/s to the side by which it does.</summary>
+    private const float LurchAside = 1.3f;
+
+    /// <summary>For how many seconds it does.</summary>
+    private const float LurchSeconds = 1.3f;
 
     /// <summary>Share of a bump's push that moves a lorry or a bus.</summary>
     private const float LurchShare = 0.25f;
 
-    /// <summary>What a bump adds that the driver can catch: m/s ahead, rad/s, and for how many seconds.</summary>
-    private const float NudgeSpeed = 2.5f,
-        NudgeSpin = 0.9f,
-        NudgeSeconds = 0.35f;
+    /// <summary>m/s ahead that a bump adds. The driver can catch it.</summary>
+    private const float NudgeSpeed = 2.5f;
 
-    /// <summary>How a car that blocks the player slides aside: m/s, m/s upwards, and seconds.</summary>
-    private const float StepAsideSpeed = 5,
-        StepAsideHop = 1.6f,
-        StepAsideSeconds = 0.7f;
+    /// <summary>rad/s that a bump adds.</summary>
+    private const float NudgeSpin = 0.9f;
 
-    /// <summary>
-    /// A lorry or a bus gives way only a metre at a time, its pushed end first: m/s to the side, m/s away from the player, rad/s, and
-    /// seconds.
-    /// </summary>
-    private const float HeavyStepAsideSpeed = 3.9f,
-        HeavyStepAheadSpeed = 0.8f,
-        HeavyStepAsideSpin = 0.16f,
-        HeavyStepAsideSeconds = 1.1f;
+    /// <summary>For how many seconds the bump lasts.</summary>
+    private const float NudgeSeconds = 0.35f;
 
-    /// <summary>Metres beside the car in which a wall leaves no room, and the height at which it is looked for.</summary>
-    private const float RoomAside = 5,
-        WallHeight = 0.5f;
+    /// <summary>m/s at which a car that blocks the player slides aside.</summary>
+    private const float StepAsideSpeed = 5;
+
+    /// <summary>m/s upwards at the start of that.</summary>
+    private const float StepAsideHop = 1.6f;
+
+    /// <summary>Seconds that it takes.</summary>
+    private const float StepAsideSeconds = 0.7f;
+
+    /// <summary>m/s to the side. A lorry or a bus gives way only a metre at a time, its pushed end first.</summary>
+    private const float HeavyStepAsideSpeed = 3.9f;
+
+    /// <summary>m/s away from the player.</summary>
+    private const float HeavyStepAheadSpeed = 0.8f;
+
+    /// <summary>rad/s.</summary>
+    private const float HeavyStepAsideSpin = 0.16f;
+
+    /// <summary>Seconds.</summary>
+    private const float HeavyStepAsideSeconds = 1.1f;
+
+    /// <summary>Metres beside the car in which a wall leaves no room.</summary>
+    private const float RoomAside = 5;
+
+    /// <summary>Metres above the road at which the wall is looked for.</summary>
+    private const float WallHeight = 0.5f;
 
     /// <param name="away">The horizontal direction from the player to this car.</param>
     /// <param name="change">m/s by which the hit changes this car's velocity.</param>
@@ -106,22 +153,22 @@ internal sealed class TrafficCarThrow(SimpleCarController car)
         var aside = right * side;
         // A car that is hit in its side already flies towards the edge of the road, which would stop its spin.
         var ahead = MathF.Abs(Vector3.Dot(away, car.Transform.Forward));
-        var share = Smoothing.Ramp(change, SoftestShove, HardestShove);
+        var share = Smoothing.Ramp(change, MinShove, MaxShove);
         var thrown =
-            away * (ahead * float.Lerp(SlowestAhead, FastestAhead, strength))
-            + aside * float.Lerp(ShoveAside, float.Lerp(SlowestAside, FastestAside, strength), share);
-        var isHard = change >= SoftestFlight && body.Mass <= HeaviestToTurnOver;
+            away * (ahead * float.Lerp(MinSpeedAhead, MaxSpeedAhead, strength))
+            + aside * float.Lerp(ShoveAside, float.Lerp(MinSpeedAside, MaxSpeedAside, strength), share);
+        var isHard = change >= MinFlightHit && body.Mass <= MaxMassToTurnOver;
         var offCentre = ahead < InSide ? 0 : MathF.Abs(Vector3.Dot(player.Position - body.Position, car.Transform.Right));
         var spins = isHard && offCentre >= AtCorner;
         var dives = isHard && !spins && offCentre >= FullOn && Vector3.Dot(away, car.Transform.Forward) < 0;
         var turnsOver = isHard && !spins && !dives;
         var up =
-            turnsOver ? change.RemapClamped(SoftestFlight, HardestFlight, LowestFlight, HighestFlight)
+            turnsOver ? change.RemapClamped(MinFlightHit, MaxFlightHit, MinFlightSpeed, MaxFlightSpeed)
             : dives ? DiveHop
-            : float.Lerp(ShoveHop, float.Lerp(LowestHop, HighestHop, strength), share);
+            : float.Lerp(ShoveHop, float.Lerp(MinHopSpeed, MaxHopSpeed, strength), share);
         body.Velocity += thrown + Vector3.UnitY * up;
         // Even a light push into its side breaks a car's grip.
-        var spin = float.Lerp(ShoveSpin, float.Lerp(SlowestSpin, FastestSpin, strength), ahead < InSide ? 1 : share);
+        var spin = float.Lerp(ShoveSpin, float.Lerp(MinSpin, MaxSpin, strength), ahead < InSide ? 1 : share);
         body.AngularVelocity = Vector3.UnitY * (side * spin * (spins ? CornerSpin : 1));
 
         if (turnsOver)
@@ -136,8 +183,8 @@ internal sealed class TrafficCarThrow(SimpleCarController car)
         else if (dives)
             car.Tumble.Start(-away, DiveTip, car.SecondsInAir(up));
         else
-            car.Tumble.Start(Vector3.Normalize(away + aside * TipAside), float.Lerp(LeastTip, MostTip, strength), car.SecondsInAir(up));
-        car.Skid(LongestSkid);
+            car.Tumble.Start(Vector3.Normalize(away + aside * TipAside), float.Lerp(MinTip, MaxTip, strength), car.SecondsInAir(up));
+        car.Skid(MaxSkidSeconds);
         return aside;
     }
 

@@ -8,12 +8,14 @@ namespace Slipline.Game.Vehicle;
 /// </summary>
 internal sealed class TrafficCarTumble(RigidBody body)
 {
-    /// <summary>rad/s for each radian by which the car leans otherwise than it should, and at most.</summary>
-    private const float Righting = 12,
-        FastestTurn = 15;
+    /// <summary>rad/s for each radian by which the car leans otherwise than it should.</summary>
+    private const float Righting = 12;
+
+    /// <summary>rad/s.</summary>
+    private const float MaxTurn = 15;
 
     /// <summary>Height of the car's upward axis below which it lies on something after its flight.</summary>
-    private const float LeastUpright = 0.9f;
+    private const float MinUpright = 0.9f;
 
     private Vector3 _axis;
     private float _angle;
@@ -24,7 +26,7 @@ internal sealed class TrafficCarTumble(RigidBody body)
     /// <param name="angle">Radians. A whole turn goes on in the same direction, a smaller angle comes back.</param>
     public void Start(Vector3 towards, float angle, float seconds)
     {
-        body.MaxAngularSpeed = FastestTurn;
+        body.MaxAngularSpeed = MaxTurn;
         _axis = Vector3.Transform(Vector3.Cross(Vector3.UnitY, towards), Quaternion.Conjugate(Heading()));
         (_angle, _seconds, _passed) = (angle, seconds, 0);
     }
@@ -32,7 +34,7 @@ internal sealed class TrafficCarTumble(RigidBody body)
     public void Step(float seconds)
     {
         var up = Vector3.Transform(Vector3.UnitY, body.Rotation);
-        if (_passed >= _seconds && up.Y > LeastUpright)
+        if (_passed >= _seconds && up.Y > MinUpright)
             return;
         var before = Angle();
         _passed = MathF.Min(_passed + seconds, _seconds);

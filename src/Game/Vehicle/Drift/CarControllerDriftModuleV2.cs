@@ -13,10 +13,10 @@ public sealed class CarControllerDriftModuleV2(ITimeService timeService) : ICarC
 
     private ICarController? _carController;
     private DriftModuleConfig _config = new();
-    private bool _isDriftModeEnabled,
-        _isLostTraction;
-    private bool _driftModeChanged,
-        _tractionChanged;
+    private bool _isDriftModeEnabled;
+    private bool _isLostTraction;
+    private bool _driftModeChanged;
+    private bool _tractionChanged;
     private float _transitionToDrift01;
     private float _transitionFromDriftToStableTraction01;
     private float _transitionFromStableTractionToDrift01;

@@ -11,8 +11,8 @@ public sealed class CarDriver : Component, IPoser
     private readonly GearHand _gearHand = new();
     private ICarDriverAdapter? _adapter;
     private bool _shift;
-    private int _gearInput,
-        _lastGearInput;
+    private int _gearInput;
+    private int _lastGearInput;
 
     public required CarDriverSettings avatarSettings { get; init; }
     public required Transform driverPivot { get; init; }

@@ -15,8 +15,8 @@ internal sealed class GearHand
     }
 
     private Stage _stage;
-    private float _progress,
-        _timer;
+    private float _progress;
+    private float _timer;
 
     /// <summary>Relative to the hand's parent, since the car drives on during the shift.</summary>
     private (Vector3 Position, Quaternion Rotation) _start;

@@ -11,8 +11,8 @@ public interface IEngineSoundMixerProvider
 /// <summary>Plays a car's engine sound from a few values that are set in every frame.</summary>
 public sealed class EngineSynthesiser(EngineCharacter character) : Component, IUpdate
 {
-    private const float MinDistance = 7,
-        MaxDistance = 220;
+    private const float MinDistance = 7;
+    private const float MaxDistance = 220;
 
     /// <summary>Share of the maximum revs at which the limiter cuts in.</summary>
     private const float LimiterFrom = 0.992f;

@@ -13,18 +13,22 @@ public sealed class EngineVoice : IAudioStream
     /// <summary>Samples between two updates of the controls.</summary>
     private const int ControlStep = 32;
 
-    /// <summary>Ignition cuts of the limiter per second, and the share of the time that they last.</summary>
-    private const float LimiterRate = 13,
-        LimiterShare = 0.45f;
+    /// <summary>Ignition cuts of the limiter per second.</summary>
+    private const float LimiterRate = 13;
+
+    /// <summary>The share of the time that the cuts last.</summary>
+    private const float LimiterShare = 0.45f;
 
     private const float CrackleSeconds = 1.3f;
 
     /// <summary>Share of the firing frequency that is taken out. Left in, it would drown the other tones, and the engine would hum.</summary>
     private const float HumCut = 0.7f;
 
-    /// <summary>Level of the gas that roars out with the pulses. Those of many cylinders overlap, and need less each.</summary>
-    private const float Roar = 0.9f,
-        CylindersAtFullRoar = 6;
+    /// <summary>Level of the gas that roars out with the pulses.</summary>
+    private const float Roar = 0.9f;
+
+    /// <summary>The pulses of more cylinders overlap, and need less each.</summary>
+    private const float CylindersAtFullRoar = 6;
 
     private static readonly float PopFade = MathF.Exp(-1 / (0.009f * Rate));
 
@@ -33,25 +37,25 @@ public sealed class EngineVoice : IAudioStream
     private readonly float[] _cylinderGains;
     private readonly float[] _firingAngles;
     private WhiteNoise _noise;
-    private StateFilter _tone,
-        _body,
-        _throat,
-        _hum,
-        _roar,
-        _intake,
-        _rumble,
-        _pops;
-    private Smoother _rpm,
-        _load,
-        _boost,
-        _level;
-    private float _crank,
-        _limiterPhase;
+    private StateFilter _tone;
+    private StateFilter _body;
+    private StateFilter _throat;
+    private StateFilter _hum;
+    private StateFilter _roar;
+    private StateFilter _intake;
+    private StateFilter _rumble;
+    private StateFilter _pops;
+    private Smoother _rpm;
+    private Smoother _load;
+    private Smoother _boost;
+    private Smoother _level;
+    private float _crank;
+    private float _limiterPhase;
     private int _cylinder;
-    private float _crackle,
-        _pop;
-    private float _whinePhase,
-        _boostPhase;
+    private float _crackle;
+    private float _pop;
+    private float _whinePhase;
+    private float _boostPhase;
     private float _last;
 
     public EngineVoice(EngineCharacter character, uint seed = 1)

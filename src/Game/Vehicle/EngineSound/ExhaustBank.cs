@@ -7,10 +7,10 @@ internal sealed class ExhaustBank(float longPipe, float shortPipe, float reflect
 {
     private readonly Pipe _long = new(longPipe * rate / 1000, reflection, 0.35f);
     private readonly Pipe _short = new(shortPipe * rate / 1000, reflection + 0.07f, 0.25f);
-    private float _slow,
-        _fast;
-    private float _slowFade,
-        _fastFade;
+    private float _slow;
+    private float _fast;
+    private float _slowFade;
+    private float _fastFade;
 
     /// <summary>Sets the length of a pulse and the time of its rise, in seconds.</summary>
     public void Shape(float length, float rise, int sampleRate)

@@ -4,9 +4,9 @@ namespace Slipline.Game.Vehicle;
 public sealed class Torvik_ToEngineSound : Component, IUpdate
 {
     private const float GasFrom = 0.1f;
-    private const float PreviewIdleRpm = 1200,
-        PreviewMaxRpm = 10000,
-        PreviewMaxSpeed = 200;
+    private const float PreviewIdleRpm = 1200;
+    private const float PreviewMaxRpm = 10000;
+    private const float PreviewMaxSpeed = 200;
 
     private Torvik_CarControllerV3? _car;
     private EngineSynthesiser? _engineSound;

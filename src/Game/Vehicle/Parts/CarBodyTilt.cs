@@ -11,24 +11,38 @@ public sealed record TiltPreferences(float MaxTiltAngle = 7, float SidewaysTiltM
 /// </summary>
 public sealed class CarBodyTilt : CarCrashPart, ICarConditionPart
 {
-    /// <summary>Of a wreck: metres, and degrees of pitch and roll. Seconds until it sits so.</summary>
-    private const float SagDrop = 0.055f,
-        SagPitch = 1.6f,
-        SagRoll = 3,
-        SagSeconds = 0.7f;
+    /// <summary>Metres by which a wreck has sagged.</summary>
+    private const float SagDrop = 0.055f;
 
-    /// <summary>The sag after the hardest crash, relative to that of a wreck, and the severity of the lightest crash that leaves one.</summary>
-    private const float HardestSag = 0.85f,
-        LeastSeverity = 0.6f;
+    /// <summary>Degrees by which a wreck pitches.</summary>
+    private const float SagPitch = 1.6f;
+
+    /// <summary>Degrees by which a wreck rolls.</summary>
+    private const float SagRoll = 3;
+
+    /// <summary>Seconds until a wreck sits so.</summary>
+    private const float SagSeconds = 0.7f;
+
+    /// <summary>The sag after the hardest crash, relative to that of a wreck.</summary>
+    private const float MaxSag = 0.85f;
+
+    /// <summary>The severity of the lightest crash that leaves a sag.</summary>
+    private const float MinSeverity = 0.6f;
 
     /// <summary>Seconds after which a car that still drives no longer limps: some races have no repair.</summary>
     private const float LimpsFor = 14;
 
-    /// <summary>A limping body rolls and bobs: degrees, metres, and times per second at most and for each km/h.</summary>
-    private const float LimpRoll = 0.9f,
-        LimpHeight = 0.012f,
-        FastestLimp = 5,
-        LimpPerKmh = 0.12f;
+    /// <summary>Degrees by which a limping body rolls.</summary>
+    private const float LimpRoll = 0.9f;
+
+    /// <summary>Metres by which a limping body bobs.</summary>
+    private const float LimpHeight = 0.012f;
+
+    /// <summary>Times per second.</summary>
+    private const float MaxLimpRate = 5;
+
+    /// <summary>Times per second for each km/h.</summary>
+    private const float LimpPerKmh = 0.12f;
 
     private const float TurnShare = 0.75f;
 
@@ -85,7 +99,7 @@ public sealed class CarBodyTilt : CarCrashPart, ICarConditionPart
                 : _crashSag,
             deltaTime / SagSeconds
         );
-        _limp = (_limp + deltaTime * MathF.Min(FastestLimp, car.SpeedKmh * LimpPerKmh)) % 1;
+        _limp = (_limp + deltaTime * MathF.Min(MaxLimpRate, car.SpeedKmh * LimpPerKmh)) % 1;
         var limp = _sag * MathF.Sin(_limp * MathF.Tau) * Math.Clamp(car.SpeedKmh / 20, 0, 1);
         BodyTiltPivot.LocalRotation = Angles.FromEuler(_sag * SagPitch * _end, 0, _roll - _side * (_sag * SagRoll + limp * LimpRoll));
         BodyTiltPivot.LocalPosition = new Vector3(0, _height - _sag * SagDrop - limp * LimpHeight, 0);
@@ -100,11 +114,11 @@ public sealed class CarBodyTilt : CarCrashPart, ICarConditionPart
 
     protected override void OnCrash(Crash crash)
     {
-        if (crash.Severity < LeastSeverity)
+        if (crash.Severity < MinSeverity)
             return;
         var place = Transform.InverseTransformPoint(crash.Contact.Point);
         (_side, _end) = (place.X < 0 ? -1 : 1, place.Z < 0 ? -1 : 1);
-        _crashSag = MathF.Max(_crashSag, HardestSag * crash.Severity * crash.Severity);
+        _crashSag = MathF.Max(_crashSag, MaxSag * crash.Severity * crash.Severity);
     }
 
     protected override void OnWake()

@@ -27,8 +27,8 @@ public sealed class CarShadow : CarPart
     private Vector3 _sizeOnGround;
     private float _alpha;
     private bool _useBoxCast;
-    private Vector3 _boxCastLocalCenter,
-        _boxCastHalfExtents;
+    private Vector3 _boxCastLocalCenter;
+    private Vector3 _boxCastHalfExtents;
 
     public required MeshRenderer ShadowRenderer { get; init; }
 

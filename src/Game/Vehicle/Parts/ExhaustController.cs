@@ -13,11 +13,11 @@ public sealed class ExhaustController : CarCrashPart
 
     private readonly List<ParticleEmitter> _flashParticles = [];
     private IExhaustCarController? _carController;
-    private bool _wasThrottlePressed,
-        _wasShiftingGearUp;
-    private float _throttleReleasedTimer = -1,
-        _gearShiftUpTimer = -1,
-        _quietFor;
+    private bool _wasThrottlePressed;
+    private bool _wasShiftingGearUp;
+    private float _throttleReleasedTimer = -1;
+    private float _gearShiftUpTimer = -1;
+    private float _quietFor;
 
     public ExhaustConfig? Config { get; init; }
 

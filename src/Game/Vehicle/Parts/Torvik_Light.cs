@@ -19,7 +19,7 @@ public enum LightType
 public sealed class Torvik_Light : CarPart
 {
     private const float FadeIn = 20;
-    private const float LeastPedal = 0.1f;
+    private const float MinPedal = 0.1f;
 
     private Torvik_CarControllerV3? _carController;
     private IBloomService? _bloomService;
@@ -49,7 +49,7 @@ public sealed class Torvik_Light : CarPart
         for (var i = 0; i < emission.Count; i++)
             emission[i].Emission(CurrentIntensity01);
         if (lightType == LightType.BrakeLight)
-            Lighting(car.brakeInput >= LeastPedal, deltaTime);
+            Lighting(car.brakeInput >= MinPedal, deltaTime);
         else if (lightType == LightType.ReverseLight)
             Lighting(car.IsReverse, deltaTime);
     }

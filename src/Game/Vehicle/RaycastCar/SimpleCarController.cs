@@ -6,8 +6,8 @@ namespace Slipline.Game.Vehicle.RaycastCar;
 /// <summary>A minimal car on four ray casts, driven by the arrow keys, for trying out maps and shapes. It cannot reverse.</summary>
 public sealed class SimpleCarController : Component, IFixedUpdate
 {
-    private Quaternion[] _steerableTireOriginalLocalRotations = [],
-        _visualWheelOriginalLocalRotations = [];
+    private Quaternion[] _steerableTireOriginalLocalRotations = [];
+    private Quaternion[] _visualWheelOriginalLocalRotations = [];
     private float[] _visualWheelSpinAngles = [];
     private float _maxSteerAngle;
 

@@ -8,14 +8,14 @@ public sealed class Torvik_Skidmarks(Material? look) : Component, ILateUpdate
     private const int MaxMarks = 1024;
     private const float GroundOffset = 0.02f;
     private const float MinDistanceSquared = 0.1f;
-    private const float LongestGap = 2.5f;
+    private const float MaxGap = 2.5f;
 
     private struct MarkSection
     {
-        public Vector3 pos,
-            normal,
-            posl,
-            posr;
+        public Vector3 pos;
+        public Vector3 normal;
+        public Vector3 posl;
+        public Vector3 posr;
         public float intensity;
         public int lastIndex;
     }
@@ -88,7 +88,7 @@ public sealed class Torvik_Skidmarks(Material? look) : Component, ILateUpdate
         ref readonly var section = ref _sections[index];
         var isSegment = index < _numMarks && section.lastIndex >= 0 && section.lastIndex > _numMarks - MaxMarks;
         ref readonly var last = ref _sections[isSegment ? section.lastIndex % MaxMarks : index];
-        isSegment &= Vector3.DistanceSquared(section.pos, last.pos) < LongestGap * LongestGap;
+        isSegment &= Vector3.DistanceSquared(section.pos, last.pos) < MaxGap * MaxGap;
 
         var corners = _mesh.Vertices.AsSpan(index * 4, 4);
         if (!isSegment)

@@ -7,7 +7,7 @@ namespace Slipline.Game.Vehicle;
 public sealed partial class Torvik_WheelCollider
 {
     private const float ParticlesCooldownDuration = 1.5f;
-    private const float SlowestMark = 1;
+    private const float MinMarkSpeed = 1;
     private const float SmokeHeight = 0.25f;
 
     /// <summary>Degrees above the road at which a tyre throws its smoke backwards.</summary>
@@ -73,7 +73,7 @@ public sealed partial class Torvik_WheelCollider
 
     private void DrawSkidmarksIfSkidding()
     {
-        var marks = isGrounded && IsSkidding && _rigid.Velocity.Length() > SlowestMark;
+        var marks = isGrounded && IsSkidding && _rigid.Velocity.Length() > MinMarkSpeed;
         // Drift points depend on this, whether marks are drawn or not.
         driftSlip = marks ? wheelSlipAmountSideways : 0;
         if (!drawSkid || _settings.dontUseSkidmarks)
@@ -151,7 +151,7 @@ public sealed partial class Torvik_WheelCollider
             sound.Clip = Ground.groundSound;
         if (!sound.IsPlaying)
             sound.Play();
-        sound.Volume = _rigid.Velocity.Length() > SlowestMark ? Ground.volume * Math.Clamp(totalSlip, 0, 1) : 0;
+        sound.Volume = _rigid.Velocity.Length() > MinMarkSpeed ? Ground.volume * Math.Clamp(totalSlip, 0, 1) : 0;
         sound.Pitch = 1 - 0.2f * Math.Clamp(sound.Volume, 0, 1);
     }
 

@@ -20,18 +20,18 @@ internal static class ShedPainter
     private const float Dock = 1.1f;
     private const float DoorTop = 4.7f;
 
-    private static readonly Color Brick = Color.Hex(0xC09A74),
-        Mortar = Color.Hex(0x94785C),
-        Trim = Color.Hex(0xE0D4BC),
-        Plinth = Color.Hex(0x6C645C),
-        Iron = Color.Hex(0x2A3234),
-        Green = Color.Hex(0x3C6454),
-        Sheet = Color.Hex(0xE0E2DE),
-        Concrete = Color.Hex(0xA09C94),
-        Rubber = Color.Hex(0x202224),
-        Yellow = Color.Hex(0xE0AC28),
-        Glass = Color.Hex(0x34444E),
-        Sky = Color.Hex(0x9CB4C0);
+    private static readonly Color Brick = Color.Hex(0xC09A74);
+    private static readonly Color Mortar = Color.Hex(0x94785C);
+    private static readonly Color Trim = Color.Hex(0xE0D4BC);
+    private static readonly Color Plinth = Color.Hex(0x6C645C);
+    private static readonly Color Iron = Color.Hex(0x2A3234);
+    private static readonly Color Green = Color.Hex(0x3C6454);
+    private static readonly Color Sheet = Color.Hex(0xE0E2DE);
+    private static readonly Color Concrete = Color.Hex(0xA09C94);
+    private static readonly Color Rubber = Color.Hex(0x202224);
+    private static readonly Color Yellow = Color.Hex(0xE0AC28);
+    private static readonly Color Glass = Color.Hex(0x34444E);
+    private static readonly Color Sky = Color.Hex(0x9CB4C0);
 
     /// <summary>Buff brick between piers, with tall windows of iron bars and green gates.</summary>
     public static Color Works(float x, float up)
@@ -46,9 +46,9 @@ internal static class ShedPainter
 
     private static Color WorksPart(float x, float up, int bay, float fromMiddle)
     {
-        const float pier = 0.42f,
-            half = 1.85f,
-            sill = 2.8f;
+        const float pier = 0.42f;
+        const float half = 1.85f;
+        const float sill = 2.8f;
         var beside = MathF.Abs(fromMiddle);
         if (up > WorksEaves - 0.5f)
         {
@@ -80,8 +80,8 @@ internal static class ShedPainter
 
     private static Color Panes(float x, float up, float fromMiddle, float arch)
     {
-        const float wide = 0.462f,
-            high = 0.5f;
+        const float wide = 0.462f;
+        const float high = 0.5f;
         var (column, row) = ((int)(x / wide), (int)(up / high));
         if (MathF.Min(x / wide - column, up / high - row) < 0.1f || MathF.Abs(fromMiddle) > 1.78f || arch - up < 0.08f)
             return Iron;

@@ -9,7 +9,7 @@ internal static class StorehousePainter
     /// <summary>Metres from side to side, and from the ground to the top of a gable.</summary>
     public const float Size = 22;
     public const float FloorHeight = 3.4f;
-    public const int MostFloors = 5;
+    public const int MaxFloors = 5;
 
     /// <summary>Metres from the middle of a gable to the middle of its windows.</summary>
     public const float WindowBeside = 3.2f;
@@ -21,13 +21,13 @@ internal static class StorehousePainter
     private const float Frame = 0.1f;
     private const float Course = 0.13f;
 
-    private static readonly Color Brick = Color.Hex(0xA8583E),
-        Mortar = Color.Hex(0x7C4636),
-        Stone = Color.Hex(0xB4A88E),
-        Trim = Color.Hex(0xD2C8B0),
-        Glass = Color.Hex(0x2E3C4A),
-        Sky = Color.Hex(0x62788A),
-        Bars = Color.Hex(0x1C2628);
+    private static readonly Color Brick = Color.Hex(0xA8583E);
+    private static readonly Color Mortar = Color.Hex(0x7C4636);
+    private static readonly Color Stone = Color.Hex(0xB4A88E);
+    private static readonly Color Trim = Color.Hex(0xD2C8B0);
+    private static readonly Color Glass = Color.Hex(0x2E3C4A);
+    private static readonly Color Sky = Color.Hex(0x62788A);
+    private static readonly Color Bars = Color.Hex(0x1C2628);
 
     /// <summary>The paint of hatches and doors under each gable.</summary>
     private static readonly Color[] Wood = [Color.Hex(0x2C5C48), Color.Hex(0x2C4C70)];
@@ -41,7 +41,7 @@ internal static class StorehousePainter
         var grime = 0.94f + 0.07f * Painter.Tiling(x / Size, up / Size, 7, 61) + 0.05f * Painter.Tiling(x / Size, 0.5f, 60, 62);
         grime *= float.Lerp(0.78f, 1, Smoothing.Ramp(up, 0, 1.2f));
         var color =
-            floor >= MostFloors
+            floor >= MaxFloors
                 ? Gable(x, fromMiddle, up, gable)
                 : Hatch(fromMiddle, fromFloor, isGate: floor == 0, Wood[gable])
                     ?? Window(fromMiddle, fromFloor, gable, floor)
@@ -51,7 +51,7 @@ internal static class StorehousePainter
 
     private static Color Gable(float x, float fromMiddle, float up, int gable)
     {
-        var above = up - MostFloors * FloorHeight;
+        var above = up - MaxFloors * FloorHeight;
         return above < 0.3f
             ? Trim * (above < 0.08f ? 0.6f : 1)
             : Hatch(fromMiddle, above - 0.2f, isGate: false, Wood[gable]) ?? Bricks(x, up, Brick, Mortar);

@@ -5,8 +5,8 @@ namespace Slipline.Game.Driving;
 
 public sealed class PlatformMobileInput(GameHost host) : IInput, IUpdatable
 {
-    private const int MouseId = -2,
-        NoTouch = -1;
+    private const int MouseId = -2;
+    private const int NoTouch = -1;
     private const int DevPanelFingers = 3;
 
     private readonly List<TouchPoint> _touchPoints = new(4);

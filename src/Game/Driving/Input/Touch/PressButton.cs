@@ -6,8 +6,8 @@ namespace Slipline.Game.Driving;
 /// <summary>An on-screen pedal. Its input rises gradually while a finger is on it, so that a tap is a light press.</summary>
 public sealed class PressButton : UiComponent
 {
-    private bool _isPressing,
-        _wasPressing;
+    private bool _isPressing;
+    private bool _wasPressing;
 
     public required Graphic Graphics { get; init; }
     public required Color DefaultColor { get; init; }

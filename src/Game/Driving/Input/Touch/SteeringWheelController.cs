@@ -12,8 +12,8 @@ public sealed class SteeringWheelController : UiComponent
 
     private ISteeringWheelInputSettings _settings = null!;
     private IInput _input = null!;
-    private float _maximumAngle,
-        _fingerAngle;
+    private float _maximumAngle;
+    private float _fingerAngle;
 
     public required TouchRetainer Retainer { get; init; }
 

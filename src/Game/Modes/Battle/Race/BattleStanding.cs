@@ -15,7 +15,7 @@ public readonly record struct BattleStanding(float Gap, float DrainPerSecond)
 public sealed class BattleStandingReader(GameContext game)
 {
     /// <summary>The lower limit on the curve's seconds, which the drain divides by.</summary>
-    private const float ShortestDrainSeconds = 0.1f;
+    private const float MinDrainSeconds = 0.1f;
 
     private readonly Group<GameEntity> _players = game.GetGroup(
         GameMatcher.AllOf(GameMatcher.Player, GameMatcher.SplineTotalTravelDistance)
@@ -31,7 +31,7 @@ public sealed class BattleStandingReader(GameContext game)
             return null;
 
         var gap = Farthest(_players) - Farthest(_rivals);
-        var seconds = MathF.Max(battle.AnimationCurve.Evaluate(MathF.Abs(gap)), ShortestDrainSeconds);
+        var seconds = MathF.Max(battle.AnimationCurve.Evaluate(MathF.Abs(gap)), MinDrainSeconds);
         var multiplier = gap >= 0 ? battle.BotDecreaseProgressMultiplier : battle.PlayerDecreaseProgressMultiplier;
         return new BattleStanding(gap, multiplier / seconds);
     }

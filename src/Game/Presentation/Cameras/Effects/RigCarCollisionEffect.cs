@@ -9,10 +9,10 @@ namespace Slipline.Game.Presentation;
 public sealed class RigCarCollisionEffect : RigCarEffect, IRigCarCamera
 {
     private const float MinVisibleOffset = 0.0001f;
-    private const float LongestFrame = 0.033f;
+    private const float MaxFrame = 0.033f;
 
     /// <summary>Seconds. In longer steps a spring this stiff would become unstable.</summary>
-    private const float LongestStep = 0.01f;
+    private const float MaxStep = 0.01f;
 
     /// <summary>
     /// Reduces the vertical part of a kick, since most crashes push the car up a little, which says nothing about the side of
@@ -22,8 +22,8 @@ public sealed class RigCarCollisionEffect : RigCarEffect, IRigCarCamera
 
     private ICarController? _lastCar;
     private Pending _pending;
-    private CameraSpring _position,
-        _rotation;
+    private CameraSpring _position;
+    private CameraSpring _rotation;
     private float _shakeIntensity;
     private float _noiseTime;
     private float _dampingRampTime = float.MaxValue;
@@ -84,8 +84,8 @@ public sealed class RigCarCollisionEffect : RigCarEffect, IRigCarCamera
         if (deltaTime > 0)
             deltaTime = Host.Clock.UnscaledDeltaTime;
         TakePending();
-        for (var left = MathF.Min(deltaTime, LongestFrame); left > 0; left -= LongestStep)
-            Swing(MathF.Min(left, LongestStep));
+        for (var left = MathF.Min(deltaTime, MaxFrame); left > 0; left -= MaxStep)
+            Swing(MathF.Min(left, MaxStep));
 
         var shake = default(ShakeOffset);
         if (_shakeIntensity > MinVisibleOffset)

@@ -11,32 +11,41 @@ namespace Slipline.Game.Presentation;
 /// </summary>
 public sealed class RigCarCrashLook : RigCarEffect, IRigCarCamera
 {
-    /// <summary>Severity of the lightest crash that is shown until the player drives on, which is from this speed in km/h.</summary>
-    private const float HardSeverity = 0.8f,
-        DrivesOn = 32;
+    /// <summary>Severity of the lightest crash that is shown until the player drives on.</summary>
+    private const float HardSeverity = 0.8f;
+
+    /// <summary>km/h from which the player drives on.</summary>
+    private const float DrivesOn = 32;
 
     /// <summary>Cosine between the car's nose and the push, from which a crash is one of the front.</summary>
     private const float FromAhead = 0.6f;
 
-    /// <summary>Seconds from the blow until the camera turns back, if a hard crash has stopped the car, and otherwise.</summary>
-    private const float Seconds = 1.5f,
-        SecondsAtSpeed = 0.45f;
+    /// <summary>Seconds from the blow until the camera turns back, if a hard crash has stopped the car.</summary>
+    private const float Seconds = 1.5f;
 
-    /// <summary>Smooth times in seconds. On the way out they are short enough to show the burst.</summary>
-    private const float TimeOut = 0.18f,
-        TimeBack = 0.38f;
+    /// <summary>Seconds until the camera turns back otherwise.</summary>
+    private const float SecondsAtSpeed = 0.45f;
 
-    /// <summary>Degrees from the car's tail to the camera, and the least free way for which it goes round the better side.</summary>
-    private const float Angle = 72,
-        LeastSwing = 35;
+    /// <summary>Smooth time in seconds on the way out. It is short enough to show the burst.</summary>
+    private const float TimeOut = 0.18f;
 
-    /// <summary>
-    /// Share of the swing that is left for a player who drives on, up to one speed in km/h. From the other on nothing is left, since
-    /// the road matters more.
-    /// </summary>
-    private const float ShareAtSpeed = 0.45f,
-        Calm = 90,
-        Fast = 160;
+    /// <summary>Smooth time in seconds on the way back.</summary>
+    private const float TimeBack = 0.38f;
+
+    /// <summary>Degrees from the car's tail to the camera.</summary>
+    private const float Angle = 72;
+
+    /// <summary>Degrees of free way from which the camera goes round the better side.</summary>
+    private const float MinSwing = 35;
+
+    /// <summary>Share of the swing that is left for a player who drives on.</summary>
+    private const float ShareAtSpeed = 0.45f;
+
+    /// <summary>km/h up to which that share is left.</summary>
+    private const float Calm = 90;
+
+    /// <summary>km/h from which nothing is left, since the road matters more.</summary>
+    private const float Fast = 160;
 
     /// <summary>Degrees by which the camera rises over the roof.</summary>
     private const float Rise = 7;
@@ -48,7 +57,7 @@ public sealed class RigCarCrashLook : RigCarEffect, IRigCarCamera
     private const float TurnShare = 0.8f;
 
     /// <summary>Share of the swing that is too small to be seen.</summary>
-    private const float Least = 0.002f;
+    private const float MinShare = 0.002f;
 
     /// <summary>Half the size of the space that has to be free between car and camera: small, since many cars crash beside a wall.</summary>
     private static readonly Vector3 ClearView = new(0.25f);
@@ -59,10 +68,10 @@ public sealed class RigCarCrashLook : RigCarEffect, IRigCarCamera
     private Group<GameEntity> _wrecks = null!;
     private float _time = float.MaxValue;
     private float _severity;
-    private float _progress,
-        _progressSpeed;
-    private float _free,
-        _heading;
+    private float _progress;
+    private float _progressSpeed;
+    private float _free;
+    private float _heading;
     private int _side;
     private float _dynamicMultiplier = 1;
 
@@ -102,7 +111,7 @@ public sealed class RigCarCrashLook : RigCarEffect, IRigCarCamera
         if (share > 0 && _progress <= 0)
             ChooseSide(car, fromCar);
         _progress = Smoothing.Damp(_progress, share, ref _progressSpeed, share > _progress ? TimeOut : TimeBack, deltaTime);
-        if (share == 0 && _progress < Least)
+        if (share == 0 && _progress < MinShare)
         {
             _progress = _progressSpeed = 0;
             if (_time >= Seconds)
@@ -125,7 +134,7 @@ public sealed class RigCarCrashLook : RigCarEffect, IRigCarCamera
     {
         _side = car.Body.AngularVelocity.Y < 0 ? 1 : -1;
         var free = FindFree(_side);
-        if (free < LeastSwing && FindFree(-_side) is var other && other > free)
+        if (free < MinSwing && FindFree(-_side) is var other && other > free)
             (_side, free) = (-_side, other);
         (_free, _heading) = (free, CameraSwing.Heading(fromCar));
 

@@ -100,7 +100,7 @@ public sealed class RigCarDriftLook : RigCarEffect, IRigCarCamera
 /// <summary>Rolls the camera while the car slides.</summary>
 public sealed class RigCarDrift : RigCarEffect, IRigCarCamera
 {
-    private const float FastestSlide = 10;
+    private const float MaxSlideSpeed = 10;
     private const float TiltPerSlide = 0.04f;
 
     private float _tiltAngle;
@@ -118,7 +118,7 @@ public sealed class RigCarDrift : RigCarEffect, IRigCarCamera
     protected override void Apply(ICarController car, ref CameraState state, float deltaTime)
     {
         var slide = Vector3.Transform(car.Body.Velocity, Quaternion.Inverse(car.Transform.Rotation)).X;
-        var tilt = TiltMultiplier * Math.Clamp(slide, -FastestSlide, FastestSlide) * TiltPerSlide * car.DriftTransition01;
+        var tilt = TiltMultiplier * Math.Clamp(slide, -MaxSlideSpeed, MaxSlideSpeed) * TiltPerSlide * car.DriftTransition01;
         _tiltAngle = Smoothing.DampAngle(
             _tiltAngle,
             _dynamicMultiplier * Math.Clamp(tilt, -MaxTiltAngle, MaxTiltAngle),

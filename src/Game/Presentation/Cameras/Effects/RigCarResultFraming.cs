@@ -13,15 +13,21 @@ namespace Slipline.Game.Presentation;
 /// </summary>
 public sealed class RigCarResultFraming : RigCarEffect, IRigCarCamera
 {
-    private const float SecondsIn = 1.3f,
-        SecondsRoundWreck = 2.2f,
-        SecondsOut = 0.5f;
+    private const float SecondsIn = 1.3f;
+    private const float SecondsRoundWreck = 2.2f;
+    private const float SecondsOut = 0.5f;
 
-    /// <summary>Degrees round the car, and degrees that the view turns left and down. A wreck shows its side, which is longer.</summary>
-    private const float Swing = 24,
-        TurnAside = 19,
-        TurnAsideFromWreck = 23.5f,
-        TurnDown = 3;
+    /// <summary>Degrees round the car.</summary>
+    private const float Swing = 24;
+
+    /// <summary>Degrees that the view turns left.</summary>
+    private const float TurnAside = 19;
+
+    /// <summary>Degrees that the view turns left from a wreck, which shows its longer side.</summary>
+    private const float TurnAsideFromWreck = 23.5f;
+
+    /// <summary>Degrees that the view turns down.</summary>
+    private const float TurnDown = 3;
 
     /// <summary>Degrees from a wreck's tail to the camera at most.</summary>
     private const float WreckSwing = 144;

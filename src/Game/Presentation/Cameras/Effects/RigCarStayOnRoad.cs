@@ -10,24 +10,32 @@ namespace Slipline.Game.Presentation;
 /// </summary>
 public sealed class RigCarStayOnRoad : RigCarEffect, IRigCarCamera
 {
-    /// <summary>km/h up to which the camera always stays on the road, and from which it never turns.</summary>
-    private const float Slow = 35,
-        Fast = 70;
+    /// <summary>km/h up to which the camera always stays on the road.</summary>
+    private const float Slow = 35;
 
-    /// <summary>Metres between wall and camera, and above the ground at which walls are looked for.</summary>
-    private const float FromWall = 0.9f,
-        Height = 0.6f;
+    /// <summary>km/h from which it never turns.</summary>
+    private const float Fast = 70;
+
+    /// <summary>Metres between wall and camera.</summary>
+    private const float FromWall = 0.9f;
+
+    /// <summary>Metres above the ground at which walls are looked for.</summary>
+    private const float Height = 0.6f;
 
     /// <summary>Directions in which walls are looked for.</summary>
     private const int Rays = 12;
 
-    /// <summary>Degrees per second by which the camera turns away from a wall at most, and back behind the car.</summary>
-    private const float FastestAway = 240,
-        FastestBack = 110;
+    /// <summary>Degrees per second by which the camera turns away from a wall.</summary>
+    private const float MaxTurnAway = 240;
 
-    /// <summary>Degrees of the player's turn from which the camera begins to stay on the road, and always does.</summary>
-    private const float Glance = 3,
-        Look = 15;
+    /// <summary>Degrees per second by which the camera turns back behind the car.</summary>
+    private const float MaxTurnBack = 110;
+
+    /// <summary>Degrees of the player's turn from which the camera begins to stay on the road.</summary>
+    private const float Glance = 3;
+
+    /// <summary>Degrees of the player's turn from which it always does.</summary>
+    private const float Look = 15;
 
     /// <summary>Degrees past the middle of a wall, where the camera skips to its other end.</summary>
     private const float PastMiddle = 10;
@@ -55,7 +63,7 @@ public sealed class RigCarStayOnRoad : RigCarEffect, IRigCarCamera
         var share = _wrecks.Count > 0 ? 1 : MathF.Max(looksAround, Smoothing.Ramp(car.SpeedKmh, Fast, Slow));
         var needed = share > 0 ? TurnFromWall(car.Transform.Position, fromCar, looksAround > 0) * share : 0;
         // On real time, since the race stands still while the camera goes round a wreck.
-        var fastest = MathF.Abs(needed) > MathF.Abs(_turn) ? FastestAway : FastestBack;
+        var fastest = MathF.Abs(needed) > MathF.Abs(_turn) ? MaxTurnAway : MaxTurnBack;
         _turn = _isCut || looksAround > 0 ? needed : Smoothing.MoveTowards(_turn, needed, fastest * Host.Clock.UnscaledDeltaTime);
         _isCut = false;
         if (_turn == 0)

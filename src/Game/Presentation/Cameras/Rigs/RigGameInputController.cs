@@ -7,9 +7,9 @@ namespace Slipline.Game.Presentation;
 /// <summary>Lets the player look around the car in a race, by dragging or with the pad's right stick.</summary>
 public sealed class RigGameInputController : Component, IUpdate
 {
-    private const float DegreesPerPicture = 200,
-        StickDegreesPerSecond = 180,
-        StickDeadZone = 0.2f;
+    private const float DegreesPerPicture = 200;
+    private const float StickDegreesPerSecond = 180;
+    private const float StickDeadZone = 0.2f;
 
     private IInput _input = null!;
 

@@ -16,9 +16,9 @@ public enum InfoLabelIconType
 /// <summary>One notice on the HUD. It slides in, stays for a while, and slides out.</summary>
 public sealed class InfoLabel : UiComponent
 {
-    private const float SlideDuration = 0.15f,
-        RestDuration = 2,
-        ForcedExitDuration = 0.1f;
+    private const float SlideDuration = 0.15f;
+    private const float RestDuration = 2;
+    private const float ForcedExitDuration = 0.1f;
 
     private Tween? _animation;
 

@@ -12,10 +12,10 @@ public sealed record CloseCallStateObject(Graphic Graphic, Color Green, Color Re
 public sealed class CloseCallInfoLabel : UiComponent, IGameScreenPart
 {
     private IStringBuilderService _texts = null!;
-    private ICloseCallLabelState _hiddenState = null!,
-        _animateShowState = null!,
-        _animateHideExpiredState = null!,
-        _animateHideFailedState = null!;
+    private ICloseCallLabelState _hiddenState = null!;
+    private ICloseCallLabelState _animateShowState = null!;
+    private ICloseCallLabelState _animateHideExpiredState = null!;
+    private ICloseCallLabelState _animateHideFailedState = null!;
     private ICloseCallLabelState? _currentState;
     private int _comboValue;
 

@@ -3,8 +3,8 @@ namespace Slipline.Game.World;
 /// <summary>The brake lights of a traffic car. They stay on long enough to be noticed.</summary>
 public sealed class BrakeLights : Component, IUpdate
 {
-    private const float LeastBrakeInput = 0.08f;
-    private const float ShortestTime = 0.3f;
+    private const float MinBrakeInput = 0.08f;
+    private const float MinSeconds = 0.3f;
 
     private float _left;
 
@@ -13,7 +13,7 @@ public sealed class BrakeLights : Component, IUpdate
 
     public void Update()
     {
-        _left = Car.BrakeInput > LeastBrakeInput ? ShortestTime : _left - Host.Clock.DeltaTime;
+        _left = Car.BrakeInput > MinBrakeInput ? MinSeconds : _left - Host.Clock.DeltaTime;
         if (Lights.ActiveSelf != _left > 0)
             Lights.SetActive(_left > 0);
     }

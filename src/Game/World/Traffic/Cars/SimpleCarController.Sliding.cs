@@ -6,26 +6,31 @@ namespace Slipline.Game.World;
 // Tyre forces while the driver has no control.
 public sealed partial class SimpleCarController
 {
+    /// <summary>m/s² by which locked tyres slow a skidding car.</summary>
+    private const float SkidFriction = 7;
+
     /// <summary>
-    /// m/s² by which locked tyres slow a skidding car, by which those of a heavy vehicle do, which has to get out of the player's way as
-    /// well, or of a car that was only bumped, and by which a car and a heavy vehicle resist being pushed.
+    /// m/s² by which those of a heavy vehicle do, which has to get out of the player's way, or those of a car that was only bumped.
     /// </summary>
-    private const float SkidFriction = 7,
-        GlideFriction = 3.5f,
-        PushedFriction = 3.5f,
-        HeavyFriction = 8;
+    private const float GlideFriction = 3.5f;
+
+    /// <summary>m/s² by which a car resists being pushed.</summary>
+    private const float PushedFriction = 3.5f;
+
+    /// <summary>m/s² by which a heavy vehicle resists being pushed.</summary>
+    private const float HeavyFriction = 8;
 
     /// <summary>Share of a tyre's slip that one step may stop, so that a car comes to rest without trembling.</summary>
-    private const float MostSlipStopped = 0.4f;
+    private const float MaxSlipStopped = 0.4f;
 
     /// <summary>m/s below which a skid is over.</summary>
-    private const float SlowestSkid = 0.6f;
+    private const float MinSkidSpeed = 0.6f;
 
     /// <summary>Weight of a thrown car in the air, relative to its real one: it comes down quickly and hard.</summary>
     private const float WeightInFlight = 2;
 
     /// <summary>m/s upwards at most, or a car whose corner digs into the road would be thrown over the trees.</summary>
-    private const float FastestRise = 7.5f;
+    private const float MaxRiseSpeed = 7.5f;
 
     /// <summary>rad/s² by which a heavy vehicle resists being turned.</summary>
     private const float HeavyTurnFriction = 5;
@@ -112,11 +117,11 @@ public sealed partial class SimpleCarController
 
     private void SlideOnLockedWheels(bool isGrounded)
     {
-        _skidLeft = isGrounded && Speed < SlowestSkid ? 0 : MathF.Max(0, _skidLeft - Seconds);
+        _skidLeft = isGrounded && Speed < MinSkidSpeed ? 0 : MathF.Max(0, _skidLeft - Seconds);
         Rigidbody.AngularDamping = IsSkidding ? 0 : _angularDrag;
         Tumble.Step(Seconds);
-        if (Rigidbody.Velocity.Y > FastestRise)
-            Rigidbody.Velocity = Rigidbody.Velocity with { Y = FastestRise };
+        if (Rigidbody.Velocity.Y > MaxRiseSpeed)
+            Rigidbody.Velocity = Rigidbody.Velocity with { Y = MaxRiseSpeed };
         if (!isGrounded)
             Rigidbody.AddForce(Host.Physics.Gravity * (WeightInFlight - 1), ForceMode.Acceleration);
         // Each tyre drags against its own motion, which slows the car's turn as well.
@@ -131,7 +136,7 @@ public sealed partial class SimpleCarController
         var speed = slip.Length();
         if (speed > 0)
             Rigidbody.AddForceAt(
-                -slip * (Rigidbody.Mass / Wheels.Length * MathF.Min(MostSlipStopped, _skidFriction * Seconds / speed)),
+                -slip * (Rigidbody.Mass / Wheels.Length * MathF.Min(MaxSlipStopped, _skidFriction * Seconds / speed)),
                 tyre,
                 ForceMode.Impulse
             );

@@ -10,7 +10,7 @@ namespace Slipline.Game.World;
 public sealed partial class SimpleCarController : Component, ISimpleCarController
 {
     private const float MPSToKmh = 3.6f;
-    private const float SlowestForSlip = 1;
+    private const float MinSpeedForSlip = 1;
 
     private IStaticDataProvider _staticDataProvider = null!;
     private float _mu = 2;
@@ -19,11 +19,11 @@ public sealed partial class SimpleCarController : Component, ISimpleCarControlle
     private float _motorRPM;
     private float _wheelbase;
     private float _wheelRadius;
-    private float _steerInput,
-        _throttleInput,
-        _brakeInput;
-    private float _driveTorque,
-        _brakeTorque;
+    private float _steerInput;
+    private float _throttleInput;
+    private float _brakeInput;
+    private float _driveTorque;
+    private float _brakeTorque;
     private Vector3 _totalForce;
 
     public required RigidBody Rigidbody { get; init; }
@@ -208,7 +208,7 @@ public sealed partial class SimpleCarController : Component, ISimpleCarControlle
     {
         if (Config.PeakFrictionSlipAngle <= 0)
             return;
-        var slipAngle = MathF.Atan2(sidewaysSpeed, MathF.Max(MathF.Abs(forwardSpeed), SlowestForSlip)) * Angles.ToDegrees;
+        var slipAngle = MathF.Atan2(sidewaysSpeed, MathF.Max(MathF.Abs(forwardSpeed), MinSpeedForSlip)) * Angles.ToDegrees;
         var most = Math.Clamp(MathF.Abs(slipAngle) / Config.PeakFrictionSlipAngle, 0, 1) * MathF.Abs(grip);
         _totalForce += sideways * Math.Clamp(-sidewaysSpeed * Rigidbody.Mass / Seconds, -most, most);
     }

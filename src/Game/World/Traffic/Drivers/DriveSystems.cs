@@ -86,7 +86,7 @@ public sealed class CalculateBackgroundCarThrottleBrakeWhenInHit(GameContext gam
 public sealed class ApplyBackgroundCarMovement(GameContext game) : IExecuteSystem
 {
     /// <summary>m/s up to which a car that is hit at its front or side drives on, instead of standing in the way of who hit it.</summary>
-    private const float SlowestShove = 3;
+    private const float MinShoveSpeed = 3;
 
     private readonly Group<GameEntity> _players = game.GetGroup(
         GameMatcher.AllOf(GameMatcher.Player, GameMatcher.SplineTotalTravelDistance)
@@ -120,7 +120,7 @@ public sealed class ApplyBackgroundCarMovement(GameContext game) : IExecuteSyste
                     car.BrakeInput,
                     isReverse
                 );
-                if (car.isHitAtFront && !isReverse && car.Rigidbody.Velocity.Length() > SlowestShove)
+                if (car.isHitAtFront && !isReverse && car.Rigidbody.Velocity.Length() > MinShoveSpeed)
                     controller.UpdatePhysics_WheelsOnly(distanceToPlayer);
                 else
                     controller.UpdatePhysics_FullCar(distanceToPlayer);

@@ -11,19 +11,22 @@ public sealed class GiveWayWhenPushedSystem(GameContext game, IRoadLinesInfoProv
     /// <summary>Width in metres from which a vehicle is a lorry or a bus, which changes lanes calmly.</summary>
     private const float Wide = 2.35f;
 
-    /// <summary>Seconds until the driver of a car or van, and of a lorry or bus, gives way.</summary>
-    private const float Patience = 1,
-        PatienceWhenWide = 4;
+    /// <summary>Seconds until the driver of a car or van gives way.</summary>
+    private const float Patience = 1;
+
+    /// <summary>Seconds until the driver of a lorry or bus gives way.</summary>
+    private const float PatienceWhenWide = 4;
 
     /// <summary>For this long the car pulls away, so that it does not turn across the pusher's nose.</summary>
     private const float SecondsToPullAway = 1.5f;
 
     /// <summary>
-    /// Metres from this car's rear to the middle of the pusher's car, and between their middles sideways, up to which it still
-    /// pushes: the cars part again and again meanwhile.
+    /// Metres from this car's rear to the middle of the pusher's car up to which it still pushes: the cars part again and again meanwhile.
     /// </summary>
-    private const float AtBumper = 4,
-        InLine = 1.6f;
+    private const float AtBumper = 4;
+
+    /// <summary>Metres between their middles sideways up to which it still pushes.</summary>
+    private const float InLine = 1.6f;
 
     private readonly Group<GameEntity> _racers = game.GetGroup(
         GameMatcher

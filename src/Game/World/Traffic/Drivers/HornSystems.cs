@@ -71,7 +71,7 @@ public sealed class WarnOncomingPlayerSystem(GameContext game, ITimeService time
     private const float SecondsBetweenWarnings = 1;
 
     /// <summary>m/s at which the player has to approach the car.</summary>
-    private const float LeastApproach = 5;
+    private const float MinApproach = 5;
 
     private readonly Group<GameEntity> _cars = game.GetGroup(
         GameMatcher.AllOf(
@@ -97,9 +97,7 @@ public sealed class WarnOncomingPlayerSystem(GameContext game, ITimeService time
     private static bool IsPlayerComing(GameEntity car)
     {
         var (distance, closing) = car.FrontPlayerCarData;
-        return closing > car.SimpleCarController.Speed + LeastApproach
-            && distance < closing * SecondsToImpact
-            && car.IsPlayerNearestAhead();
+        return closing > car.SimpleCarController.Speed + MinApproach && distance < closing * SecondsToImpact && car.IsPlayerNearestAhead();
     }
 }
 

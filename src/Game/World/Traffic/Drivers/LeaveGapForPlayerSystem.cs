@@ -9,15 +9,14 @@ namespace Slipline.Game.World;
 /// </summary>
 public sealed class LeaveGapForPlayerSystem(GameContext game, IRoadLinesInfoProvider roadLines) : IExecuteSystem
 {
-    /// <summary>
-    /// The seconds that a good driver needs to change lanes between the two cars, and the metres that the cars themselves
-    /// take.
-    /// </summary>
-    private const float SecondsToSwing = 1.1f,
-        CarLengths = 11;
+    /// <summary>Seconds that a good driver needs to change lanes between the two cars.</summary>
+    private const float SecondsToSwing = 1.1f;
+
+    /// <summary>Metres that the cars themselves take.</summary>
+    private const float CarLengths = 11;
 
     /// <summary>m/s. Below it the player only follows, and the different speeds of the lanes open the gap.</summary>
-    private const float SlowestClosing = 5;
+    private const float MinClosing = 5;
 
     /// <summary>The largest change of a car's speed, as a share.</summary>
     private const float Share = 0.16f;
@@ -74,7 +73,7 @@ public sealed class LeaveGapForPlayerSystem(GameContext game, IRoadLinesInfoProv
         foreach (var other in others)
         {
             var closing = racerSpeed - MathF.Max(car.Pace, other.Pace);
-            if (Math.Abs(other.Line - car.Line) != 1 || closing < SlowestClosing || other.Place <= racerPlace)
+            if (Math.Abs(other.Line - car.Line) != 1 || closing < MinClosing || other.Place <= racerPlace)
                 continue;
             var seconds = (MathF.Min(car.Place, other.Place) - racerPlace) / closing;
             var lead = (car.Place - other.Place + (car.Pace - other.Pace) * seconds) / (CarLengths + closing * SecondsToSwing);

@@ -18,7 +18,7 @@ public sealed class OvertakeSlowerCarSystem(
     internal const float RoomToPullOut = 9;
 
     /// <summary>Metres. Wider vehicles do not overtake: beside another car they would leave no way through.</summary>
-    private const float WidestToOvertake = 2.1f;
+    private const float MaxWidthToOvertake = 2.1f;
 
     private readonly Group<GameEntity> _cars = game.GetGroup(
         GameMatcher
@@ -40,7 +40,7 @@ public sealed class OvertakeSlowerCarSystem(
         var traffic = staticData.GetBackgroundCarConfig();
         foreach (var car in _cars)
         {
-            if (car.Size3D.X > WidestToOvertake || !IsBehindSlowerCar(car, traffic.OvertakeCarConfig))
+            if (car.Size3D.X > MaxWidthToOvertake || !IsBehindSlowerCar(car, traffic.OvertakeCarConfig))
                 continue;
             var left = car.hasOvertakeCarDecisionCooldown
                 ? car.OvertakeCarDecisionCooldown - time.DeltaTime

@@ -7,7 +7,7 @@ namespace Slipline.Game.World;
 public sealed class SlowDownForBendsSystem(GameContext game, IRaceMapSelector maps) : IExecuteSystem
 {
     /// <summary>Degrees per second. Steering lags behind the road, so a car drifts outwards the more the faster it turns.</summary>
-    private const float FastestTurn = 14;
+    private const float MaxTurnRate = 14;
 
     /// <summary>Metres. A driver looks at the next stretch of this length and at the one after it.</summary>
     private const float Stretch = 20;
@@ -30,8 +30,8 @@ public sealed class SlowDownForBendsSystem(GameContext game, IRaceMapSelector ma
             var (from, step) = (car.SplineTravelDistanceInLoop, car.TargetMovingDirectionAlongSpline.Way() * Stretch);
             var between = DirectionAt(from + step);
             var turn = MathF.Max(Angles.Between(DirectionAt(from), between), Angles.Between(between, DirectionAt(from + 2 * step)));
-            if (car.Speed * turn > FastestTurn * Stretch)
-                car.SetSpeed(FastestTurn * Stretch / turn);
+            if (car.Speed * turn > MaxTurnRate * Stretch)
+                car.SetSpeed(MaxTurnRate * Stretch / turn);
         }
 
         Vector3 DirectionAt(float distance) => road.CalculatePointAtDistance(distance, Vector3.Zero).Forward;

@@ -38,8 +38,8 @@ public sealed class BackgroundCarEnterHitWithHitable(GameContext game, IStaticDa
     /// <summary>Whether a contact is on the rear bumper, well inside its corners.</summary>
     private static bool IsAtBack(GameEntity car, Vector3 point)
     {
-        const float corner = 0.1f,
-            depth = 0.2f;
+        const float corner = 0.1f;
+        const float depth = 0.2f;
         if (!car.hasSize3D || !car.hasRigidbody)
             return false;
         var (size, body) = (car.Size3D, car.Rigidbody);

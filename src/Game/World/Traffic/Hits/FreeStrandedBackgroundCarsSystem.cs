@@ -13,15 +13,14 @@ public sealed class FreeStrandedBackgroundCarsSystem(GameContext game, ITimeServ
     private const float Patience = 0.8f;
     private const float BackOffFor = 1.8f;
     private const float BackOffThrottle = 0.7f;
-    private const float LeastUpright = 0.5f;
+    private const float MinUpright = 0.5f;
     private const float LiftToTurnOver = 0.6f;
 
-    /// <summary>
-    /// Metres from this car's nose to the middle of the player's car that leave room to steer past it, and between their middles
-    /// sideways up to which they block each other.
-    /// </summary>
-    private const float RoomToPass = 7,
-        InLine = 2.1f;
+    /// <summary>Metres from this car's nose to the middle of the player's car that leave room to steer past it.</summary>
+    private const float RoomToPass = 7;
+
+    /// <summary>Metres between their middles sideways up to which they block each other.</summary>
+    private const float InLine = 2.1f;
 
     private readonly Group<GameEntity> _players = game.GetGroup(
         GameMatcher.AllOf(GameMatcher.Player, GameMatcher.SplineTotalTravelDistance, GameMatcher.SplineOffsetX)
@@ -66,7 +65,7 @@ public sealed class FreeStrandedBackgroundCarsSystem(GameContext game, ITimeServ
         if (waited < Patience)
             return;
         car.RemoveStrandedDuration();
-        if (car.Rigidbody.Transform.Up.Y < LeastUpright)
+        if (car.Rigidbody.Transform.Up.Y < MinUpright)
             PutOnWheels(car);
         else
             car.AddBackOffDuration(BackOffFor);

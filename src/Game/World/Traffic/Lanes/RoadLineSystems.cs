@@ -69,8 +69,10 @@ public sealed class MoveToInitialRoadLineSystem(GameContext game, IRoadLinesInfo
 public sealed class ProcessRoadLineChangeSystem(GameContext game, IRoadLinesInfoProvider roadLines, ITimeService time) : IExecuteSystem
 {
     /// <summary>m/s.</summary>
-    private const float SidewaysSpeed = 5,
-        SidewaysSpeedAtLeisure = 2.2f;
+    private const float SidewaysSpeed = 5;
+
+    /// <summary>m/s.</summary>
+    private const float SidewaysSpeedAtLeisure = 2.2f;
 
     private readonly Group<GameEntity> _cars = game.GetGroup(
         GameMatcher.AllOf(

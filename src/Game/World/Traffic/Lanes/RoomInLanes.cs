@@ -5,15 +5,17 @@ namespace Slipline.Game.World;
 /// <summary>Checks for room before a lane change. Distances in metres from the middle of one car to that of another.</summary>
 internal sealed class RoomInLanes(GameContext game)
 {
-    private const float RoomBeside = 18,
-        RoomAcross = 2.8f;
+    private const float RoomBeside = 18;
+    private const float RoomAcross = 2.8f;
 
     /// <summary>Seconds after a change during which no car may have to brake for it, nor the player reach it.</summary>
     private const float SecondsToChange = 3;
 
-    /// <summary>The room that a driver in fright makes do with, and the seconds for which it looks ahead.</summary>
-    private const float RoomInFright = 7,
-        SecondsInFright = 0.7f;
+    /// <summary>The room that a driver in fright makes do with, in metres.</summary>
+    private const float RoomInFright = 7;
+
+    /// <summary>The seconds for which such a driver looks ahead.</summary>
+    private const float SecondsInFright = 0.7f;
 
     private readonly Group<GameEntity> _cars = game.GetGroup(
         GameMatcher.AllOf(GameMatcher.BackgroundCar, GameMatcher.CurrentRoadLine, GameMatcher.Speed)

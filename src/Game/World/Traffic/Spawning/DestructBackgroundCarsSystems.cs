@@ -91,14 +91,14 @@ public sealed class DestructBackgroundCarsAtFrontMovingSameDirectionAsPlayerSyst
 
 public sealed class DestructBackgroundCarsBelowYSystem(GameContext game) : IExecuteSystem
 {
-    private const float LowestY = -200;
+    private const float MinY = -200;
 
     private readonly Group<GameEntity> _cars = game.GetGroup(GameMatcher.AllOf(GameMatcher.BackgroundCar, GameMatcher.WorldPosition));
 
     public void Execute()
     {
         foreach (var car in _cars)
-            if (car.WorldPosition.Y < LowestY)
+            if (car.WorldPosition.Y < MinY)
                 car.isDestructed = true;
     }
 }

@@ -9,7 +9,7 @@ namespace Slipline.Game.World;
 public sealed class KeepBackgroundCarsInPlayersLapSystem(GameContext game, IRaceMapSelector maps) : IExecuteSystem
 {
     /// <summary>Slightly more than the half lap at which cars can appear.</summary>
-    private const float MostLapsAway = 0.55f;
+    private const float MaxLapsAway = 0.55f;
 
     private readonly Group<GameEntity> _references = game.GetGroup(TrafficReference.Matcher);
     private readonly Group<GameEntity> _cars = game.GetGroup(
@@ -23,7 +23,7 @@ public sealed class KeepBackgroundCarsInPlayersLapSystem(GameContext game, IRace
         foreach (var car in _cars)
         {
             var away = (car.SplineTotalTravelDistance - reference.SplineTotalTravelDistance) / road.SplineLengthFloat;
-            if (MathF.Abs(away) < MostLapsAway)
+            if (MathF.Abs(away) < MaxLapsAway)
                 continue;
             var laps = (int)MathF.Round(away);
             car.ReplaceSplineTravelLoopsCount(car.SplineTravelLoopsCount - laps)

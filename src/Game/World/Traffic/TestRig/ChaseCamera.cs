@@ -3,13 +3,13 @@ namespace Slipline.Game.World;
 /// <summary>Follows a manually driven traffic car, and swings round when it reverses. Damping values are per second.</summary>
 public sealed class ChaseCamera : Component, ILateUpdate
 {
-    private const float Distance = 6,
-        Height = 2,
-        LookAtHeight = 1;
+    private const float Distance = 6;
+    private const float Height = 2;
+    private const float LookAtHeight = 1;
     private const float FlipSpeedKmh = 5;
-    private const float RotationDamping = 5,
-        HeightDamping = 5,
-        VelocityDamping = 5;
+    private const float RotationDamping = 5;
+    private const float HeightDamping = 5;
+    private const float VelocityDamping = 5;
 
     private bool _flip;
     private Vector3 _velocityDirection;
