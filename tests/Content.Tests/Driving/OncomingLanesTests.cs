@@ -17,12 +17,14 @@ public sealed class OncomingLanesTests : IDisposable
     public void Dispose() => _folder.Dispose();
 
     [Theory]
-    [InlineData("Pebble")]
-    [InlineData("Vireo")]
-    [InlineData("Redoubt")]
-    [InlineData("Ixion")]
-    [InlineData("Sprig")]
-    public void After_a_head_on_crash_a_player_who_only_holds_the_throttle_is_soon_on_the_right_side(string name)
+    [InlineData("Pebble", 0)]
+    [InlineData("Vireo", 0)]
+    [InlineData("Redoubt", 0)]
+    [InlineData("Ixion", 0)]
+    [InlineData("Sprig", 0)]
+    [InlineData("Pebble", 0.25f)]
+    [InlineData("Ixion", 0.25f)]
+    public void After_a_head_on_crash_a_player_who_holds_the_throttle_is_soon_on_the_right_side(string name, float tapToTheLeft)
     {
         using var game = new PlayedGame(_folder.Path);
         var cars = game.Get<IPlayerCarSkinController>();
@@ -50,6 +52,7 @@ public sealed class OncomingLanesTests : IDisposable
         player.isRelocated = true;
         game.Wait("The crash", () => player.SpeedKmh < 40);
 
+        game.Drive(new KeyHolder(Key.Up, Key.Left), tapToTheLeft);
         game.Drive(new KeyHolder(Key.Up), MostSeconds);
         Assert.InRange(player.SplineOffsetX, 0, 8);
 
@@ -94,6 +97,35 @@ public sealed class OncomingLanesTests : IDisposable
             drive.Hold(0.04f, Key.Up);
         }
         drive.Hold(MostSeconds, Key.Up);
+        Assert.InRange(drive.Player.SplineOffsetX, 1, 7);
+    }
+
+    [Fact]
+    public void A_tap_to_the_left_does_not_leave_the_car_on_the_line_between_the_directions()
+    {
+        using var drive = new TestDrive();
+        drive.Hold(6, Key.Up);
+        for (var tap = 0; tap < 3; tap++)
+        {
+            drive.Hold(0.2f, Key.Up, Key.Left);
+            drive.Hold(2, Key.Up);
+            Assert.InRange(drive.Player.SplineOffsetX, 1, 7);
+        }
+    }
+
+    [Fact]
+    public void A_car_that_stands_nose_on_at_the_far_rail_is_led_back_while_the_player_holds_the_throttle()
+    {
+        using var drive = new TestDrive();
+        drive.Hold(4, Key.Up);
+        var point = drive
+            .Game.Resolve<IRaceMapSelector>()
+            .GetCurrentRaceMap()!
+            .MapSpline!.CalculatePointAtDistance(drive.Player.SplineTotalTravelDistance, new Vector3(-5, 0, 0));
+        var left = -Vector3.Cross(Vector3.UnitY, point.Forward);
+        drive.Car.Teleport(drive.Host.Physics.SnapToGround(point.Position) + Vector3.UnitY * 0.02f, Angles.LookRotation(left));
+        drive.Player.isRelocated = true;
+        drive.Hold(MostSeconds + 2, Key.Up);
         Assert.InRange(drive.Player.SplineOffsetX, 1, 7);
     }
 

@@ -12,7 +12,8 @@ public sealed class UpdateLineAssistActStatus_WhenEnabled_System(
     GameLifecycleContext lifecycle,
     IRaceMapSelector maps,
     IRoadLinesInfoProvider lanes,
-    IStaticDataProvider staticData
+    IStaticDataProvider staticData,
+    ITimeService time
 ) : IExecuteSystem
 {
     /// <summary>A fixed frame time in seconds, so that a slow frame does not jerk the wheel.</summary>
@@ -48,12 +49,12 @@ public sealed class UpdateLineAssistActStatus_WhenEnabled_System(
                     1
                 );
                 if (_highways.Count > 0)
-                    NoteWayToOncomingLanes(player, controls, strength);
+                    MeasureSteeringToTheLeft(player, controls, isSettled: strength == 1);
                 if (!player.isLineAssistAct)
                     continue;
                 // Let a lane change finish by itself: the position to hold is the car's when the assist reaches full strength.
-                if (!wasActing || strength < 1)
-                    player.ReplaceLineAssistOffsetX(OffsetToHold(player));
+                var isHolding = wasActing && strength == 1;
+                player.ReplaceLineAssistOffsetX(OffsetToHold(player, isHolding ? player.LineAssistOffsetX : player.SplineOffsetX));
                 player.ReplaceLineAssistSteerInput(strength * SteerAlongRoad(player));
             }
         }
@@ -72,21 +73,20 @@ public sealed class UpdateLineAssistActStatus_WhenEnabled_System(
         return road.FromX <= player.SplineOffsetX && player.SplineOffsetX <= road.ToX;
     }
 
-    /// <summary>Tells a player who steers into the oncoming lanes from one who was thrown there, or let a bend carry the car there.</summary>
-    private void NoteWayToOncomingLanes(GameEntity player, InputEntity controls, float strength)
+    private void MeasureSteeringToTheLeft(GameEntity player, InputEntity controls, bool isSettled)
     {
-        if (controls.isHasSteerInput && controls.SteerInput < 0)
-            player.isSteeredToOncomingLanes = true;
-        else if (strength == 1 && OwnLanes(player).IsInRange(player.SplineOffsetX))
-            player.isSteeredToOncomingLanes = false;
+        if (isSettled && OwnLanes(player).IsInRange(player.SplineOffsetX))
+            player.ReplaceSteeredLeftDuration(0);
+        else if (controls.SteerInput < 0 && player.SpeedKmh >= staticData.GetPlayerConfig().MinLineAssistSpeedKmh)
+            player.ReplaceSteeredLeftDuration(player.SteeredLeftDuration - controls.SteerInput * time.DeltaTime);
     }
 
-    /// <summary>The position of the car, or the nearest one that is well on the road, and on the player's own side of it.</summary>
-    private float OffsetToHold(GameEntity player)
+    /// <summary>The wanted position, or the nearest one that is well on the road, and on the player's own side of it.</summary>
+    private float OffsetToHold(GameEntity player, float wanted)
     {
-        var road = player.isSteeredToOncomingLanes ? lanes.GetMainRoadWidthAtDistance(player.SplineTravelDistanceInLoop) : OwnLanes(player);
-        var room = road.WithoutEdges();
-        return Math.Clamp(player.SplineOffsetX, room.FromX, room.ToX);
+        var isAnySide = player.IsSteeredToOncomingLanes();
+        var room = (isAnySide ? lanes.GetMainRoadWidthAtDistance(player.SplineTravelDistanceInLoop) : OwnLanes(player)).WithoutEdges();
+        return Math.Clamp(wanted, room.FromX, room.ToX);
     }
 
     private RoadWidthData OwnLanes(GameEntity player) =>

@@ -107,6 +107,7 @@ public sealed class PlayerCarFactory(
         player.ReadPositionFromTransform().ReadRotationFromTransform().ReadForwardFromTransform();
         player.isHitableWithBackgroundCar = true;
         player.isLineAssistEnabled = lineAssist.IsLineAssistEnabled();
+        player.AddSteeredLeftDuration(0);
         player.RegisterCollisionCallbacks(static contact => contact.isPlayerCollisionCallback = true, RegisterCollisionType.Enter);
         player.RegisterTriggerCallbacks(
             static contact => contact.isPlayerTriggerCallback = true,

@@ -88,7 +88,7 @@ namespace Slipline.Game.Ecs.Components;
 [Game(108)] public sealed class LineAssistAct : Flag; // holds the lane in this frame
 [Game(110)] public sealed class LineAssistSteerInput : Data<float>; // -1 to 1
 [Game(219)] public sealed class LineAssistOffsetX : Data<float>; // m right of the road's line, where the assist holds the car
-[Game(233)] public sealed class SteeredToOncomingLanes : Flag; // by the player, so the aids leave it there
+[Game(233)] public sealed class SteeredLeftDuration : Data<float>; // s in which the player steered to the left, since the car last crashed or kept to its own lanes
 [Game(209)] public sealed class RadialBlurSpeedRangeKmh : Data<Vector2>; // km/h where the blur begins and where it is full
 
 // Controllers.

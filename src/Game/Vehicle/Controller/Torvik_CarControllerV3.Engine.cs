@@ -167,8 +167,7 @@ public sealed partial class Torvik_CarControllerV3
     /// <summary>Against a wall the wheels stand still: the clutch slips, and the engine audibly strains.</summary>
     private float BlockedRpm(float step)
     {
-        var isBlocked = _contactLeft > 0 && speed < BlockedSpeed && throttleInput > 0;
-        _blockedSeconds = isBlocked ? _blockedSeconds + step : 0;
+        _blockedSeconds = IsBlocked ? _blockedSeconds + step : 0;
         var waver = 1 + BlockedRevVariation * MathF.Sin(_blockedSeconds * BlockedRevVariationRate);
         return float.Lerp(minEngineRPM, maxEngineRPM, BlockedRevs * throttleInput * MathF.Min(1, _blockedSeconds / BlockedRise) * waver);
     }

@@ -38,14 +38,19 @@ public sealed partial class Torvik_CarControllerV3
     private float _pushLeft;
     private float _pushStrength;
 
+    /// <summary>Whether the car stands still against something, with the throttle held.</summary>
+    private bool IsBlocked => _contactLeft > 0 && speed < BlockedSpeed && throttleInput > 0;
+
     private void NoteContact(Collision collision)
     {
         if (collision.Other.Body != null)
             _pushLeft = ContactMemory;
         if (collision.Other.Layer == Layers.Wall || collision.Other.Layer == Layers.Traffic && collision.Own.Layer == Layers.Player)
+        {
             _contactLeft = ContactMemory;
-        if (collision.Other.Layer == Layers.Traffic && collision.Own.Layer == Layers.Player && speed < BlockedSpeed && throttleInput > 0)
-            _recovery?.Begin(collision.Other.Body);
+            if (collision.Own.Layer == Layers.Player && IsBlocked)
+                _recovery?.Begin(collision.Other.Body);
+        }
         _wallNormal = collision.Other.Layer == Layers.Wall && collision.Contacts.Length > 0 ? collision.Centre.Normal : default;
     }
 

@@ -1,4 +1,5 @@
 using Slipline.Engine.Physics;
+using Slipline.Game.Driving;
 using Slipline.Game.World;
 
 namespace Slipline.Game.Vehicle;
@@ -65,6 +66,8 @@ internal sealed class CrashRecovery(Torvik_CarControllerV3 car, IRaceMapSelector
     /// <summary>Replaces the player's, from -1 to 1; null while there is nothing to recover from.</summary>
     public float? SteerInput { get; private set; }
 
+    private bool IsOnHighway => maps.GetCurrentRaceMap() is { IsHighway: true };
+
     private Vector3 Forward => Vector3.Transform(Vector3.UnitZ, car.Body.Rotation);
 
     /// <param name="obstacle">The other vehicle, or null after a crash into a wall.</param>
@@ -91,26 +94,34 @@ internal sealed class CrashRecovery(Torvik_CarControllerV3 car, IRaceMapSelector
     {
         if (_secondsLeft <= 0)
             return;
+        // A player who was in the oncoming lanes on purpose has to steer there again.
+        if (_secondsLeft == MaxSeconds)
+            player?.ReplaceSteeredLeftDuration(0);
         _secondsLeft -= step;
         SteerInput = null;
-        var isSteered = car.HasRawSteerInput && player is not { isLineAssistAct: true };
-        if (isSteered || _secondsLeft <= 0 || player is not { isLineAssistEnabled: true })
+        if (_secondsLeft <= 0 || player is not { isLineAssistEnabled: true } || player.IsSteeredToOncomingLanes())
         {
             End();
             return;
         }
-        // Whoever was in the oncoming lanes on purpose has to steer there again.
-        player.isSteeredToOncomingLanes = false;
+        var isSteered = car.HasRawSteerInput && !player.isLineAssistAct;
+        if (isSteered)
+        {
+            // On an open place, only the player knows the way from here.
+            if (!IsOnHighway)
+                End();
+            return;
+        }
 
         var course = Course(player);
         var toCourse = Angles.Signed(Forward with { Y = 0 }, course, Vector3.UnitY) * Angles.ToRadians;
         if (!car.isAnyWheelGrounded || car.direction < 0 || car.IsThrown && MathF.Abs(toCourse) < MaxTurnByCrash)
             return;
-        toCourse += AngleAside(player, course);
-        if (_obstacle == null && MathF.Abs(toCourse) < OnCourse)
+        var aside = AngleAside(player, course);
+        if (_obstacle == null && MathF.Abs(toCourse) < OnCourse && MathF.Abs(aside) < OnCourse)
             End();
         else
-            Turn(toCourse, isBlocked, step);
+            Turn(toCourse + aside, isBlocked, step);
     }
 
     private void Turn(float angle, bool isBlocked, float step)
@@ -121,7 +132,9 @@ internal sealed class CrashRecovery(Torvik_CarControllerV3 car, IRaceMapSelector
         var most = Math.Clamp(MathF.Abs(forwardSpeed) / MinTurnRadius, isBlocked ? BlockedTurn : 0, MaxTurn);
         var wanted = Math.Clamp(angle * TurnStrength, -most, most);
         var spin = body.AngularVelocity;
-        body.AngularVelocity = spin with { Y = Smoothing.MoveTowards(spin.Y, wanted, TurnRate * step) };
+        // Against a wall, a slow start would be lost to the push of the engine. A vehicle is pushed aside, or drives off by itself.
+        var isAtWall = isBlocked && _obstacle == null;
+        body.AngularVelocity = spin with { Y = isAtWall ? wanted : Smoothing.MoveTowards(spin.Y, wanted, TurnRate * step) };
     }
 
     /// <summary>The road's direction, or that of the car before the crash on an open place.</summary>
@@ -129,7 +142,10 @@ internal sealed class CrashRecovery(Torvik_CarControllerV3 car, IRaceMapSelector
     {
         var road = player.hasSplineForward ? player.SplineForward : _courseBeforeCrash;
         var along = Vector3.Dot(road, _courseBeforeCrash);
-        var course = MathF.Abs(along) < FollowsRoad ? _courseBeforeCrash : road * MathF.Sign(along);
+        var course =
+            along < -FollowsRoad ? -road
+            : along > FollowsRoad || IsOnHighway ? road
+            : _courseBeforeCrash;
         return Vector3.Normalize(course with { Y = 0 });
     }
 
@@ -140,8 +156,8 @@ internal sealed class CrashRecovery(Torvik_CarControllerV3 car, IRaceMapSelector
         var (aside, ahead) = (Math.Clamp(0, room.FromX, room.ToX), WayBack);
         if (FindObstacle(course, out var toObstacle, out var place, out var needed))
         {
-            var isBetween = toObstacle < 0 && MathF.Abs(place) >= needed && aside * place > 0;
-            aside = isBetween ? 0 : PassingPlace(course, room, place, needed);
+            var isBeside = toObstacle < 0 && MathF.Abs(place) >= needed;
+            aside = isBeside ? UpTo(place, needed, aside) : PassingPlace(course, room, place, needed);
             ahead = MathF.Max(toObstacle, 1);
         }
         var steepest = MathF.Min(MaxAngleAside, MaxSpeedAside / MathF.Max(car.Body.Velocity.Length(), 1));
@@ -151,7 +167,7 @@ internal sealed class CrashRecovery(Torvik_CarControllerV3 car, IRaceMapSelector
     /// <summary>How far the car can move to the right of its course without leaving its own lanes, in metres.</summary>
     private RoadWidthData RoomAside(GameEntity player, Vector3 course)
     {
-        if (maps.GetCurrentRaceMap() is not { IsHighway: true } || !player.hasSplineOffsetX || !player.hasSplineTravelDistanceInLoop)
+        if (!IsOnHighway || !player.hasSplineOffsetX || !player.hasSplineTravelDistanceInLoop)
             return OpenPlace;
         var isForward = Vector3.Dot(course, player.SplineForward) > 0;
         var direction = isForward ? DirectionAlongSpline.ForwardAlongSpline : DirectionAlongSpline.BackwardAlongSpline;
@@ -184,6 +200,10 @@ internal sealed class CrashRecovery(Torvik_CarControllerV3 car, IRaceMapSelector
         needed = RoomToPass + float.Lerp(_obstacleSize.X, _obstacleSize.Z, across) / 2;
         return true;
     }
+
+    /// <summary>As far to the side as the car can move without touching the other vehicle beside it.</summary>
+    private static float UpTo(float place, float needed, float aside) =>
+        place > 0 ? MathF.Min(aside, place - needed) : MathF.Max(aside, place + needed);
 
     /// <summary>
     /// Metres to the right at which the car passes the other vehicle. Where that leaves no room, the car waits behind it in its own

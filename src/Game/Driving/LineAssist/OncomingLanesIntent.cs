@@ -1,0 +1,14 @@
+namespace Slipline.Game.Driving;
+
+/// <summary>
+/// Tells a player who steers into the oncoming lanes from one who was thrown there, was carried there in a bend, or touched the wheel in a
+/// crash. The driving aids leave the first one there, and lead the others back.
+/// </summary>
+internal static class OncomingLanesIntent
+{
+    /// <summary>Seconds of steering to the left, in one go or in several, that take the car over the line between the directions.</summary>
+    private const float MinSteeredLeftDuration = 0.3f;
+
+    public static bool IsSteeredToOncomingLanes(this GameEntity player) =>
+        player.hasSteeredLeftDuration && player.SteeredLeftDuration >= MinSteeredLeftDuration;
+}
