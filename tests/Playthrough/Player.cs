@@ -6,8 +6,10 @@ using Slipline.Game.World;
 
 namespace Slipline.Playthrough;
 
-/// <summary>Plays the real window. Reads the game's state to find controls, but acts only by keys and mouse.</summary>
-internal sealed class Player(Play play, string? pictures)
+/// <summary>
+/// Plays the real window, and listens to it. Reads the game's state to find controls, but acts only by keys and mouse.
+/// </summary>
+internal sealed class Player(Play play, SpeakerRecording speakers, string? pictures)
 {
     private const float LongestWait = 30,
         Glance = 0.5f;
@@ -104,6 +106,7 @@ internal sealed class Player(Play play, string? pictures)
             Hold(wishes.IsDown(Key.Up), wishes.IsDown(Key.Down), steer);
         }
         Hold(false, false, 0);
+        speakers.ExpectSound("The race", 2);
         if (frames.Count > 0)
             Console.WriteLine($"Driven at {1 / frames.Average():0} frames/s; the longest frame took {frames.Max() * 1000:0} ms.");
 
@@ -125,6 +128,7 @@ internal sealed class Player(Play play, string? pictures)
         {
             var dialogue = See<MonologScreen>(static s => s.NextButton);
             Expect(Host.Clock.TimeScale == 0, "The race goes on under a tutorial.");
+            ExpectMusic("The tutorial");
             Remember($"tutorial-{++_tutorialSteps}");
             if (_tutorialSteps % 2 == 0)
                 Click(dialogue.NextButton);
@@ -133,6 +137,9 @@ internal sealed class Player(Play play, string? pictures)
         }
         return Host.Clock.RealTime - start;
     }
+
+    /// <summary>For moments in which no car is heard.</summary>
+    public void ExpectMusic(string scene) => speakers.ExpectSound(scene, 0.2f);
 
     public void Pass(float seconds)
     {

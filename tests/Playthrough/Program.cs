@@ -22,11 +22,12 @@ if (visit == "shop")
 if (visit == "race")
     ChangeProgress(static progress => progress.Write("el.rc.cmpg", new RaceNumber(ChapterIndex: 1, RaceIndex: 0)));
 
+using (var speakers = new SpeakerRecording())
 using (var data = new SaveFolder(folder))
 using (new LogFile(data.PathOf("log.txt")))
 using (var play = new Play(CommandLine.Parse([]), data))
 {
-    var player = new Player(play, args.ElementAtOrDefault(2));
+    var player = new Player(play, speakers, args.ElementAtOrDefault(2));
     play.Begin();
     switch (visit)
     {

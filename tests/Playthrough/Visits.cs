@@ -128,6 +128,7 @@ internal static class Visits
         player.Remember("pause");
         var paused = player.Car!.TravelDistance;
         player.Pass(1);
+        player.ExpectMusic("The pause");
         Expect(player.Car.TravelDistance == paused, "The car goes on in a pause.");
         player.Tap("Return");
         player.Wait("The end of the pause", () => player.Car.TravelDistance > paused);
