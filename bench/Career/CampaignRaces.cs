@@ -1,5 +1,6 @@
 using System.Globalization;
 using Slipline.Engine.Input;
+using Slipline.Game.Economy;
 using Slipline.Game.Foundation;
 using Slipline.Game.Garage;
 using Slipline.Game.Modes.Campaign;
@@ -22,9 +23,10 @@ internal static class CampaignRaces
         var runs = arguments.Number(2, 2);
         using var folder = new TemporaryFolder();
         using var game = new PlayedGame(folder.Path);
+        var money = game.Get<MoneyController>();
         var hasDawdlerPassed = false;
         Console.WriteLine(
-            "race  driver    points  pace  result  seconds  km/h  leads  margin at the gates  between the last two  opponents' spread"
+            "race  driver    points  pace  result  seconds  km/h  leads  pays/min  margin at the gates  between the last two  opponents' spread"
         );
         foreach (var number in numbers)
         foreach (var name in arguments.List(1, "middling"))
@@ -33,12 +35,15 @@ internal static class CampaignRaces
                 var race = Prepare(game, number);
                 game.OpenRaceCards();
                 RandomSource.Rules.Seed((ulong)(number * 100 + run));
+                var before = money.GetActualSoftCurrencyCount();
                 game.StartCampaignRace();
                 var record = game.RaceTheCampaign(DriverNamed(name, race));
                 game.LeaveCampaignResult();
+                var minutes = (record.Seconds + CareerDiary.SecondsBetweenRaces) / 60;
+                var pay = (money.GetActualSoftCurrencyCount() - before) / minutes;
                 hasDawdlerPassed |= name == Dawdling && record.Gates.Count > 1;
                 Console.WriteLine(
-                    $"{number, 4}  {name, -10}{race.PlayerTargetPp, 6}{race.OpponentPace, 6}  {(record.IsWon ? "won" : "lost"), -6}{record.Seconds, 9:0}{record.MeanKmh, 6:0}{record.LeadShare, 7:P0}  "
+                    $"{number, 4}  {name, -10}{race.PlayerTargetPp, 6}{race.OpponentPace, 6}  {(record.IsWon ? "won" : "lost"), -6}{record.Seconds, 9:0}{record.MeanKmh, 6:0}{record.LeadShare, 7:P0}{pay, 10:n0}  "
                         + $"{List(static gate => gate.PlayerMargin), -21}{List(static gate => gate.LastGap), -22}{List(static gate => gate.OpponentSpread)}"
                 );
 

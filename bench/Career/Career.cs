@@ -15,6 +15,8 @@ internal static class Career
     private const float MostEarningMinutes = 20;
     private const int MostTries = 5;
     private const float MostFirstChapterMinutes = 30;
+    private const float MostBeginnerMinutes = 90;
+    private const int MostBeginnerTries = 6;
     private const float CloseMetres = 40;
     private const float MostPayRatio = 2;
 
@@ -59,7 +61,7 @@ internal static class Career
         Console.WriteLine("| --- | --- | --- | --- | --- | --- | --- | --- |");
         foreach (var steps in diary.Steps.GroupBy(static step => step.Chapter))
         {
-            var pay = Modes.Select(mode => diary.MoneyPerMinute(steps.Key, mode)?.ToString("n0") ?? "not played");
+            var pay = Modes.Select(mode => diary.MoneyPerMinute(mode, steps.Key)?.ToString("n0") ?? "not played");
             Console.WriteLine(
                 $"| {steps.Key + 1} | {steps.Sum(static step => step.Minutes):0} | {steps.Max(static step => step.EarningMinutes):0} "
                     + $"| {steps.Sum(static step => step.Tries.Count)} | {steps.Max(static step => step.Tries.Count)} | {string.Join(" | ", pay)} |"
@@ -78,23 +80,39 @@ internal static class Career
             .SelectMany(static race => race.Gates)
             .Average(static gate => gate.LastGap <= CloseMetres ? 1f : 0);
 
-    /// <summary>The promises apply to the middling driver, except those for the first chapter, which also apply to the beginner.</summary>
     private static IEnumerable<string> Complaints(CareerDiary diary, string driver, bool isWhole)
     {
         if (diary.Steps[0].Tries.Count > 1)
             yield return "The first race is not won at the first try.";
         if (diary.Steps.Where(static step => step.Chapter == 0).Sum(static step => step.Minutes) > MostFirstChapterMinutes)
             yield return $"The first chapter takes more than {MostFirstChapterMinutes} minutes.";
-        if (driver != "middling")
-            yield break;
 
-        foreach (var (index, step) in diary.Steps.Index())
+        var others = driver switch
         {
+            "beginner" => BeginnerComplaints(diary),
+            "middling" => MiddlingComplaints(diary, isWhole),
+            _ => [],
+        };
+        foreach (var complaint in others)
+            yield return complaint;
+    }
+
+    private static IEnumerable<string> BeginnerComplaints(CareerDiary diary)
+    {
+        var steps = diary.Steps.Where(static step => step.Chapter < 2).ToList();
+        if (steps.Sum(static step => step.Minutes) > MostBeginnerMinutes)
+            yield return $"The first two chapters take more than {MostBeginnerMinutes} minutes.";
+        foreach (var complaint in ComplaintsAboutTries(steps, MostBeginnerTries))
+            yield return complaint;
+    }
+
+    private static IEnumerable<string> MiddlingComplaints(CareerDiary diary, bool isWhole)
+    {
+        foreach (var complaint in ComplaintsAboutTries(diary.Steps, MostTries))
+            yield return complaint;
+        foreach (var (index, step) in diary.Steps.Index())
             if (step.EarningMinutes > MostEarningMinutes)
                 yield return $"Race {index + 1} comes after {step.EarningMinutes:0} minutes of earning.";
-            if (step.Tries.Count > MostTries)
-                yield return $"Race {index + 1} takes {step.Tries.Count} tries.";
-        }
         if (!isWhole)
             yield break;
 
@@ -102,11 +120,14 @@ internal static class Career
             yield return $"The career takes {diary.Minutes / 60:0.0} hours.";
         if (CloseShare(diary) <= 0.5f)
             yield return "Most gates are not close.";
-        foreach (var chapter in diary.Steps.Select(static step => step.Chapter).Distinct())
-        {
-            var pay = Modes.Select(mode => diary.MoneyPerMinute(chapter, mode)).OfType<float>().ToList();
-            if (pay.Max() > pay.Min() * MostPayRatio)
-                yield return $"In chapter {chapter + 1} one mode pays {pay.Max() / pay.Min():0.0} times another.";
-        }
+        var pay = Modes.Select(mode => diary.MoneyPerMinute(mode)).OfType<float>().ToList();
+        if (pay.Max() > pay.Min() * MostPayRatio)
+            yield return $"One mode pays {pay.Max() / pay.Min():0.0} times another.";
     }
+
+    private static IEnumerable<string> ComplaintsAboutTries(List<CareerDiary.Step> steps, int most) =>
+        steps
+            .Index()
+            .Where(race => race.Item.Tries.Count > most)
+            .Select(static race => $"Race {race.Index + 1} takes {race.Item.Tries.Count} tries.");
 }

@@ -9,7 +9,8 @@ namespace Slipline.Bench;
 internal sealed class CareerDiary
 {
     /// <summary>Time from the end of one race to the countdown of the next.</summary>
-    private const float SecondsBetweenRaces = 20;
+    public const float SecondsBetweenRaces = 20;
+
     private const float SecondsPerPurchase = 15;
 
     public List<Step> Steps { get; } = [];
@@ -31,17 +32,21 @@ internal sealed class CareerDiary
     public void NotePurchase() => Current.Purchases++;
 
     /// <summary>Seconds in the current chapter.</summary>
-    public float SecondsIn(GameModeHash mode) => RidesOf(Current.Chapter, mode).Sum(static ride => ride.Seconds);
+    public float SecondsIn(GameModeHash mode) => RidesOf(mode, Current.Chapter).Sum(static ride => ride.Seconds);
 
+    /// <summary>In one chapter, or in the whole career.</summary>
     /// <returns>Null if the mode was not played.</returns>
-    public float? MoneyPerMinute(int chapter, GameModeHash mode)
+    public float? MoneyPerMinute(GameModeHash mode, int? chapter = null)
     {
-        var rides = RidesOf(chapter, mode).ToList();
+        var rides = RidesOf(mode, chapter).ToList();
         return rides.Count == 0 ? null : rides.Sum(static ride => ride.Money) * 60 / rides.Sum(static ride => ride.Seconds);
     }
 
-    private IEnumerable<Ride> RidesOf(int chapter, GameModeHash mode) =>
-        Steps.Where(step => step.Chapter == chapter).SelectMany(static step => step.Rides).Where(ride => ride.Mode == mode);
+    private IEnumerable<Ride> RidesOf(GameModeHash mode, int? chapter) =>
+        Steps
+            .Where(step => chapter == null || step.Chapter == chapter)
+            .SelectMany(static step => step.Rides)
+            .Where(ride => ride.Mode == mode);
 
     public readonly record struct Ride(GameModeHash Mode, float Seconds, int Money);
 
