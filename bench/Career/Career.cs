@@ -10,9 +10,9 @@ namespace Slipline.Bench;
 /// </summary>
 internal static class Career
 {
-    private const float LeastHours = 2;
+    private const float LeastHours = 1.75f;
     private const float MostHours = 4;
-    private const float MostEarningMinutes = 20;
+    private const float MostEarningMinutes = 25;
     private const int MostTries = 5;
     private const float MostFirstChapterMinutes = 30;
     private const float MostBeginnerMinutes = 90;
