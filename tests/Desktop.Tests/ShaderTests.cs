@@ -66,6 +66,35 @@ public sealed class ShaderTests(ShaderTests.Display display)
     }
 
     [Fact]
+    public void A_curtain_opens_on_a_scene_whose_shaders_are_all_compiled()
+    {
+        Assert.SkipUnless(display.Exists, "There is no virtual screen (Xvfb) to draw on.");
+        var (host, window) = (display.Host, display.Window!);
+        var mesh = new MeshBuilder();
+        mesh.Face(new(-1, -1, 0), new(-1, 1, 0), new(1, 1, 0), new(1, -1, 0));
+        var square = mesh.Build("square");
+        var shown = new SceneObject("shown");
+        foreach (var material in AllKinds())
+            new SceneObject(material.Name, shown).Add(new MeshRenderer { Mesh = square, Materials = [material] });
+        host.Scenes.Active.Add(shown);
+        (host.Drawing.Quality, host.Drawing.Atmosphere, host.Drawing.IsCovered) = (Quality.Medium, new() { Darkness = 0.5f }, true);
+        host.Drawing.Viewpoint = new Viewpoint(Vector3.UnitZ * 10, Quaternion.Identity, 70);
+        do window.Frame();
+        while (host.Drawing.IsPreparing);
+        var ready = window.CountShaders();
+
+        host.Drawing.IsCovered = false;
+        foreach (var distance in (float[])[3, 60, 400])
+        {
+            host.Drawing.Viewpoint = new Viewpoint(-Vector3.UnitZ * distance, Quaternion.Identity, 70);
+            window.Frame();
+        }
+
+        Assert.Equal(ready, window.CountShaders());
+        shown.DestroyNow();
+    }
+
+    [Fact]
     public void What_lies_a_millimetre_behind_stays_hidden_kilometres_down_the_road()
     {
         Assert.SkipUnless(display.Exists, "There is no virtual screen (Xvfb) to draw on.");

@@ -15,13 +15,13 @@ internal static class MapCard
             .Where(static name => name.StartsWith(Folder))
             .Select(static name => Path.GetFileNameWithoutExtension(name));
 
+    /// <summary>Reads the picture's size; it is unpacked when a card shows it.</summary>
     public static Texture? Open(string hash)
     {
-        using var stream = typeof(MapCard).Assembly.GetManifestResourceStream($"{Folder}{hash}.jpg");
-        if (stream == null)
+        using var stream = Read(hash);
+        if (stream == null || ImageInfo.FromStream(stream) is not { } size)
             return null;
-        var picture = ImageResult.FromStream(stream, ColorComponents.RedGreenBlueAlpha);
-        return new Texture(hash, picture.Width, picture.Height, picture.Data);
+        return new Texture(hash, size.Width, size.Height, () => Unpack(hash));
     }
 
     /// <summary>The middle of the picture, cropped to an aspect ratio (width / height).</summary>
@@ -33,4 +33,12 @@ internal static class MapCard
         var margin = Vector2.Max(Vector2.One - new Vector2(aspect / own, own / aspect), Vector2.Zero) / 2;
         return new Sprite(picture, new Vector4(margin, 1 - margin.X, 1 - margin.Y));
     }
+
+    private static byte[] Unpack(string hash)
+    {
+        using var stream = Read(hash);
+        return ImageResult.FromStream(stream!, ColorComponents.RedGreenBlueAlpha).Data;
+    }
+
+    private static Stream? Read(string hash) => typeof(MapCard).Assembly.GetManifestResourceStream($"{Folder}{hash}.jpg");
 }

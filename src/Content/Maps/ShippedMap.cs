@@ -64,7 +64,10 @@ internal sealed record ShippedMap(MapPlan Plan, DayTime Time)
                 var (model, materials, blur) = await FrameTasks.Current.InBackground(() =>
                 {
                     var materials = Materials();
-                    return (BakedMap.Open(Plan), materials, new SpeedBlur(materials));
+                    var blur = new SpeedBlur(materials);
+                    foreach (var material in materials)
+                        material.BaseMap?.Preload();
+                    return (BakedMap.Open(Plan), materials, blur);
                 });
                 MapScene.Build(this, scene, model, materials, blur, hasServices: true);
                 if (IsHighway)

@@ -88,6 +88,7 @@ internal sealed class SpeedBlur : Component, IPostLateUpdate
         {
             var material = materials[(int)kind];
             var levels = s_blurred.GetValue(material.BaseMap!, sharp => LevelsOf(sharp, metres, contrast, isAlongV));
+            levels.AsParallel().ForAll(static level => level.Preload());
             material.LaterMaps = levels;
             return (material, levels);
         }
@@ -146,26 +147,34 @@ internal sealed class SpeedBlur : Component, IPostLateUpdate
             sharp,
             .. Speeds
                 .Skip(1)
-                .AsParallel()
-                .AsOrdered()
                 .Select(speed =>
                 {
                     var share = speed / Speeds[^1];
                     var length = MathF.Min(speed * Exposure / metres, MaxShare * share);
-                    return Blur(sharp, length, float.Lerp(1, contrast, share), isAlongV);
+                    return Blurred(sharp, length, float.Lerp(1, contrast, share), isAlongV);
                 }),
         ];
 
-    /// <summary>Every texel becomes the mean of those within a share of the texture's length, which leaves fewer texels to keep.</summary>
-    private static Texture Blur(Texture sharp, float share, float contrast, bool isAlongV)
+    /// <param name="share">Of the texture's length, over which each texel is blurred. It leaves fewer texels to keep.</param>
+    private static Texture Blurred(Texture sharp, float share, float contrast, bool isAlongV)
     {
-        var (length, lines) = isAlongV ? (sharp.Height, sharp.Width) : (sharp.Width, sharp.Height);
-        var (step, nextLine) = isAlongV ? (4 * sharp.Width, 4) : (4, 4 * sharp.Width);
+        var length = isAlongV ? sharp.Height : sharp.Width;
         var window = Math.Max(1, (int)(length * share));
         var shrink = ShrinkOf(length, window);
         var (width, height) = isAlongV ? (sharp.Width, sharp.Height / shrink) : (sharp.Width / shrink, sharp.Height);
-        var (newStep, newNextLine) = isAlongV ? (4 * width, 4) : (4, 4 * width);
-        var (from, to) = (sharp.Pixels, new byte[4 * width * height]);
+        return new Texture($"{sharp.Name} blurred", width, height, () => Blur(sharp, window, shrink, contrast, isAlongV))
+        {
+            Repeats = sharp.Repeats,
+        };
+    }
+
+    /// <summary>Every texel becomes the mean of a window along the road.</summary>
+    private static byte[] Blur(Texture sharp, int window, int shrink, float contrast, bool isAlongV)
+    {
+        var (length, lines) = isAlongV ? (sharp.Height, sharp.Width) : (sharp.Width, sharp.Height);
+        var (step, nextLine) = isAlongV ? (4 * sharp.Width, 4) : (4, 4 * sharp.Width);
+        var (newStep, newNextLine) = isAlongV ? (4 * sharp.Width, 4) : (4, 4 * sharp.Width / shrink);
+        var (from, to) = (sharp.Pixels, new byte[4 * length * lines / shrink]);
         for (var line = 0; line < lines; line++)
         for (var channel = 0; channel < 4; channel++)
         {
@@ -186,7 +195,7 @@ internal sealed class SpeedBlur : Component, IPostLateUpdate
                 sum += from[start + end * step] - from[start + i * step];
             }
         }
-        return new Texture($"{sharp.Name} blurred", width, height, to) { Repeats = sharp.Repeats };
+        return to;
     }
 
     /// <summary>A power of two that leaves four texels to a blurred stretch.</summary>

@@ -139,12 +139,11 @@ internal sealed class DrawList
                 HasMirror |= material.Mirrors;
                 var isOpaque = IsOpaque(material);
                 var order = isOpaque ? OpaqueOrder(toCentre, radius) : distance;
-                var shader = distance < LampMap.Reach ? switches.Of(material, inShadowMap) : switches.WithoutLamps.Of(material, false);
                 var item = new DrawItem(
                     mesh,
                     i,
                     material,
-                    shader,
+                    switches.Of(material),
                     model,
                     order,
                     renderer.MovesWithViewer || renderer.StaysSharp ? Sharp : 1

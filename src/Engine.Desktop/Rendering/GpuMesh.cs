@@ -44,6 +44,7 @@ internal sealed unsafe class GpuMesh
                 gl.BufferSubData<uint>(BufferTargetARB.ElementArrayBuffer, first * sizeof(uint), mesh.Parts[i]);
             first += mesh.Parts[i].Length;
         }
+        mesh.ReleaseVertices();
     }
 
     ~GpuMesh() => _trash.Add(_array, _vertices, _indices);

@@ -7,10 +7,13 @@ namespace Slipline.Engine.Desktop.Rendering;
 internal sealed class GpuTexture
 {
     private readonly GpuTrash _trash;
+    private readonly Texture _texture;
 
     private GpuTexture(GL gl, GpuTrash trash, Texture texture)
     {
         _trash = trash;
+        _texture = texture;
+        trash.Watch(this);
         Id = gl.GenTexture();
         gl.BindTexture(TextureTarget.Texture2D, Id);
         gl.TexImage2D<byte>(
@@ -24,7 +27,6 @@ internal sealed class GpuTexture
             PixelType.UnsignedByte,
             texture.Pixels
         );
-        texture.ReleasePixels();
         gl.GenerateMipmap(TextureTarget.Texture2D);
         var wrap = (int)(texture.Repeats ? GLEnum.Repeat : GLEnum.ClampToEdge);
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapS, wrap);
@@ -46,6 +48,25 @@ internal sealed class GpuTexture
 
     public uint Id { get; }
 
-    public static GpuTexture Of(GL gl, GpuTrash trash, Texture texture) =>
-        (GpuTexture)(texture.GpuCopy ??= new GpuTexture(gl, trash, texture));
+    /// <summary>The <see cref="GpuTrash.Place"/> where it was used last.</summary>
+    public int LastPlace { get; private set; }
+
+    public static GpuTexture Of(GL gl, GpuTrash trash, Texture texture)
+    {
+        if (texture.GpuCopy is not GpuTexture copy)
+        {
+            texture.GpuCopy = copy = new GpuTexture(gl, trash, texture);
+            texture.ReleasePixels();
+        }
+        copy.LastPlace = trash.Place;
+        return copy;
+    }
+
+    /// <summary>Leaves the texture to be copied anew when it is used again.</summary>
+    public void Drop()
+    {
+        GC.SuppressFinalize(this);
+        _texture.GpuCopy = null;
+        _trash.Add(Id);
+    }
 }

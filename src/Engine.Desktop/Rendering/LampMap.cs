@@ -9,9 +9,6 @@ namespace Slipline.Engine.Desktop.Rendering;
 /// </summary>
 internal sealed class LampMap
 {
-    /// <summary>Metres from the viewer beyond which no lamp lights anything.</summary>
-    public const float Reach = Ahead + Size / 2;
-
     private const float Size = 320;
     private const float Ahead = 110;
     private const int Pixels = 384;
@@ -90,7 +87,11 @@ internal sealed class LampMap
         if (_quads.Count == 0)
             _quads.AddEmpty();
         _quads.Upload();
+        // What lies beyond the map reads the texels at its edge, which stay dark.
+        _gl.Enable(EnableCap.ScissorTest);
+        _gl.Scissor(1, 1, Pixels - 2, Pixels - 2);
         _quads.Draw(0, _quads.Count);
+        _gl.Disable(EnableCap.ScissorTest);
         _gl.Disable(EnableCap.Blend);
         _gl.Enable(EnableCap.CullFace);
         _gl.Enable(EnableCap.DepthTest);

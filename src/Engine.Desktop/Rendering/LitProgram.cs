@@ -42,7 +42,12 @@ internal sealed unsafe class LitProgram
         _flagTime = _program.Find("FlagTime");
     }
 
+    /// <summary>The <see cref="GpuTrash.Place"/> where it was used last.</summary>
+    public int LastPlace { get; set; }
+
     public void Use() => _program.Use();
+
+    public void Delete() => _program.Delete();
 
     public void Set(Material material, float motionBlur)
     {

@@ -87,8 +87,30 @@ internal sealed class LitPrograms(GL gl)
 
     private readonly Dictionary<LitSwitches, LitProgram> _programs = [];
 
-    public LitProgram this[LitSwitches switches] =>
-        _programs.TryGetValue(switches, out var program) ? program : _programs[switches] = Make(switches);
+    public int Count => _programs.Count;
+
+    public LitProgram Get(LitSwitches switches, int place)
+    {
+        if (!_programs.TryGetValue(switches, out var program))
+            _programs[switches] = program = Make(switches);
+        program.LastPlace = place;
+        return program;
+    }
+
+    /// <summary>
+    /// Deletes what neither this place nor the one before has used, since most ways lead back. Each shader takes more than a megabyte
+    /// with a software driver.
+    /// </summary>
+    public void DropOthers(int place)
+    {
+        foreach (var (switches, program) in _programs)
+        {
+            if (program.LastPlace >= place - 1)
+                continue;
+            program.Delete();
+            _programs.Remove(switches);
+        }
+    }
 
     public static string[] DefinesOf(LitSwitches switches) =>
         [.. Defines.Where(d => switches.HasFlag(d.Switch)).Select(static d => d.Define)];

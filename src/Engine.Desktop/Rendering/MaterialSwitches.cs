@@ -24,13 +24,26 @@ internal readonly record struct MaterialSwitches(LitSwitches Always, PictureSett
     private const float MinMetal = 0.12f;
     private const float DullBelow = 0.2f;
 
-    /// <summary>For what lies beyond the reach of all lamps.</summary>
-    public MaterialSwitches WithoutLamps => this with { Always = Always & ~(LitSwitches.Lamps | LitSwitches.Beam) };
+    public static MaterialSwitches For(Atmosphere air, PictureSettings settings, bool hasLamps = false)
+    {
+        var always = settings.Lit;
+        if (hasLamps || air.Darkness > 0)
+            always |= LitSwitches.Lamps;
+        if (air.IsStudio)
+            always |= LitSwitches.Studio;
+        if (Headlight.ShowsIn(air))
+            always |= LitSwitches.Beam;
+        return new(always, settings, settings.HasShadows(air));
+    }
 
-    public LitSwitches Of(Material material, bool inShadowMap)
+    /// <summary>
+    /// The same everywhere in a scene, also where neither shadows nor the light of lamps reach: changing the shader costs more than
+    /// looking them up in vain, and each has to be compiled.
+    /// </summary>
+    public LitSwitches Of(Material material)
     {
         var switches = Always | Own(material);
-        if (inShadowMap && material is { IsFoliage: false, IsInCabin: false, HasWaves: false })
+        if (HasShadows && material is { IsFoliage: false, IsInCabin: false, HasWaves: false })
             switches |= LitSwitches.Shadows;
         if ((switches & (LitSwitches.Glow | LitSwitches.Prelit)) != 0)
             switches &= ~AboutLight;

@@ -69,8 +69,7 @@ internal sealed class RearView(GL gl)
                 var material = DrawList.MaterialOf(renderer, i);
                 if (mesh.Parts[i].Length == 0 || !DrawList.IsOpaque(material))
                     continue;
-                var lighting = distance < LampMap.Reach ? switches : switches.WithoutLamps;
-                _items.Add(new DrawItem(mesh, i, material, lighting.Of(material, inShadowMap: false), model, distance, 1));
+                _items.Add(new DrawItem(mesh, i, material, switches.Of(material), model, distance, 1));
             }
         }
         _items.Sort(NearFirst);

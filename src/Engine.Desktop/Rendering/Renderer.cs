@@ -1,4 +1,5 @@
 using Silk.NET.OpenGL;
+using Slipline.Engine.Desktop.Window;
 using Slipline.Engine.Drawing;
 
 namespace Slipline.Engine.Desktop.Rendering;
@@ -9,8 +10,14 @@ public sealed unsafe class Renderer
     /// <summary>Passes that a software driver may still keep when the scene begins: the maps, the last frame and one to spare.</summary>
     private const int KeptPasses = 4;
 
+    /// <summary>As many passes as such a driver can have under way.</summary>
+    private const int MostPasses = 64;
+
+    /// <summary>Milliseconds of each frame for preparing a scene. A curtain leaves the rest of a frame to its own animation.</summary>
+    private const double WorkBehindCurtain = 28;
+    private const double WorkInPlay = 2;
+
     private readonly GL _gl = GlApi.Load();
-    private readonly GpuTrash _trash = new();
     private readonly DrawList _list = new();
     private readonly SceneDrawer _scene;
     private readonly FadeDrawer _fades;
@@ -27,6 +34,12 @@ public sealed unsafe class Renderer
     private ShadowMap _shadowMap;
     private Odometer _odometer;
     private bool _hasStars;
+
+    /// <summary>The next full frame also runs what the scene may need later.</summary>
+    private bool _warmsUp;
+
+    /// <summary>The last place has left textures and shaders.</summary>
+    private bool _isUntidy;
     private RenderTarget? _light;
     private RenderTarget? _mirror;
 
@@ -35,24 +48,33 @@ public sealed unsafe class Renderer
         _frameBuffer = MakeFrameBuffer();
         _mirroredFrameBuffer = MakeFrameBuffer();
         _shadowMap = new ShadowMap(_gl, 2);
-        _shadows = new ShadowDrawer(_gl, _trash);
-        _warmUp = new ShaderWarmUp(_gl, _trash);
-        _scene = new SceneDrawer(_gl, _trash);
-        _fades = new FadeDrawer(_gl, _trash, _scene);
-        _sky = new Sky(_gl, _trash);
-        _sprites = new Sprites(_gl, _trash);
+        _shadows = new ShadowDrawer(_gl, Trash);
+        _scene = new SceneDrawer(_gl, Trash);
+        _fades = new FadeDrawer(_gl, Trash, _scene);
+        _warmUp = new ShaderWarmUp(_gl, Trash, _scene, _fades);
+        _sky = new Sky(_gl, Trash);
+        _sprites = new Sprites(_gl, Trash);
         _lamps = new LampMap(_gl);
         _postProcessor = new PostProcessor(_gl);
         _smooth = new SmoothTarget(_gl);
         _rearView = new RearView(_gl);
         HasGraphicsCard = _gl.HasGraphicsCard();
+        Driver = $"{_gl.GetStringS(StringName.Renderer)}, {_gl.GetStringS(StringName.Version)}";
     }
+
+    internal GpuTrash Trash { get; } = new();
 
     /// <inheritdoc cref="GlApi.HasGraphicsCard"/>
     public bool HasGraphicsCard { get; }
 
+    /// <summary>Its name and version.</summary>
+    public string Driver { get; }
+
     /// <inheritdoc cref="DrawList.Count"/>
     public (int Draws, int Triangles) CountDrawn() => _list.Count();
+
+    /// <summary>The shaders for solid geometry that exist.</summary>
+    public int CountShaders() => _scene.CountShaders();
 
     /// <summary>Draws the world into the window, or into another frame buffer.</summary>
     /// <param name="onMapsDrawn">Called once the shadow and lamp maps are drawn, and before anything else is.</param>
@@ -60,11 +82,12 @@ public sealed unsafe class Renderer
     {
         if (width <= 0 || height <= 0)
             return;
-        _trash.Empty(_gl);
+        Trash.Empty(_gl);
         if (world.Renderers.Count == 0 && world.Debug.IsEmpty)
         {
             onMapsDrawn?.Invoke();
             DrawNothing(width, height, target);
+            world.IsPreparing = false;
             return;
         }
         var settings = PictureSettings.Of(world.Quality, hasTime: HasGraphicsCard || target != 0, world.Atmosphere.IsStudio);
@@ -72,6 +95,21 @@ public sealed unsafe class Renderer
         {
             _shadowMap.Dispose();
             _shadowMap = new ShadowMap(_gl, settings.ShadowSize);
+        }
+        // A still picture has no next frame that could stall.
+        var isNewLight = target == 0 && _warmUp.Collect(world, MaterialSwitches.For(world.Atmosphere, settings));
+        if (isNewLight)
+            _warmsUp = true;
+        if (target == 0 && world.IsCovered && (!_warmUp.IsDone || _isUntidy))
+        {
+            onMapsDrawn?.Invoke();
+            world.IsPreparing = !_warmUp.IsDone;
+            if (world.IsPreparing)
+                Prepare(settings, width, height);
+            else
+                TidyUp();
+            DrawNothing(width, height, target);
+            return;
         }
 
         var frame = new FrameData(world, width, height, seconds);
@@ -81,65 +119,48 @@ public sealed unsafe class Renderer
         var cabin = world.CabinOfViewer;
         if (cabin != null)
             CabinLight.Place(cabin, world, settings.HasShadows(world.Atmosphere), ref frame);
-        var hasLamps = _lamps.Collect(world, ref frame) || world.Atmosphere.Darkness > 0;
-        var lit = settings.Lit | (hasLamps ? LitSwitches.Lamps : 0) | (world.Atmosphere.IsStudio ? LitSwitches.Studio : 0);
-        var switches = new MaterialSwitches(
-            lit | (Headlight.ShowsIn(world.Atmosphere) ? LitSwitches.Beam : 0),
-            settings,
-            settings.HasShadows(world.Atmosphere)
-        );
+        var switches = MaterialSwitches.For(world.Atmosphere, settings, hasLamps: _lamps.Collect(world, ref frame));
+        var lit = switches.Always & ~LitSwitches.Beam;
         _hasStars = world.Atmosphere.Darkness > 0.5f;
         _list.Fill(world, frame, _shadowMap, switches, settings.Detail);
-        // A still picture has no next frame that could stall.
-        var warmsUp = target == 0 && _warmUp.AddTo(_list, world, switches);
+        var warmsUp = target == 0 && _warmsUp;
         if (warmsUp)
             _sprites.WarmUpAgain();
         _sprites.Collect(world, frame);
         Upload(_frameBuffer, frame);
 
-        _gl.Enable(EnableCap.DepthTest);
-        _gl.DepthFunc(DepthFunction.Lequal);
-        _gl.Enable(EnableCap.CullFace);
-        _gl.FrontFace(FrontFaceDirection.CW);
-        _gl.Disable(EnableCap.Blend);
-
+        TakeOver();
         if (switches.HasShadows)
             _shadows.Draw(_list, _shadowMap);
-        if (hasLamps || warmsUp)
+        if ((lit & LitSwitches.Lamps) != 0 || warmsUp)
             _lamps.Draw();
         onMapsDrawn?.Invoke();
-        _gl.Bind(TextureUnits.Shadow, _shadowMap.Texture);
-        _gl.Bind(TextureUnits.Lamps, _lamps.Texture);
-
+        BindMaps();
         if (world.Atmosphere.MirrorHeight is { } floor && _list.HasMirror)
             DrawMirrored(frame, floor, lit);
         if (cabin != null)
             DrawRearView(frame, world, cabin, switches, isStill: target != 0);
 
+        BeginScene(settings, width, height, target);
+        DrawScene(lit);
+        if (target == 0)
+            _warmUp.Work(isNewLight ? double.MaxValue : WorkInPlay);
         if (settings.HasFinish)
         {
-            var light = RenderTarget.Fit(ref _light, _gl, width, height, depth: true);
-            if (settings.IsSmooth)
-                _smooth.Begin(width, height);
-            else
-                light.Begin();
-            DrawScene(lit);
+            var light = _light!;
             if (settings.IsSmooth)
                 _smooth.ResolveInto(light);
             if (warmsUp)
                 _postProcessor.WarmUp(light, target, world.Effects, frame, settings);
             _postProcessor.Draw(light, target, world.Effects, frame, settings);
         }
-        else
-        {
-            _gl.BindFramebuffer(FramebufferTarget.Framebuffer, target);
-            _gl.Viewport(0, 0, (uint)width, (uint)height);
-            DrawScene(lit);
-        }
         HandBack();
-        // Preparing a scene leaves much garbage. It is collected while the curtain still hides a long frame, not during the race.
-        if (warmsUp)
-            GC.Collect();
+        if (target != 0)
+            return;
+        // The curtain stays closed for one frame more.
+        _isUntidy |= warmsUp;
+        world.IsPreparing = warmsUp && world.IsCovered;
+        _warmsUp = false;
     }
 
     /// <summary>Makes the driver start on everything that it was given, without waiting for it.</summary>
@@ -152,6 +173,64 @@ public sealed unsafe class Renderer
         Draw(world, width, height, seconds, target.Id);
         drawOver?.Invoke(target.Id);
         return target.Read();
+    }
+
+    /// <summary>Prepares a part of a scene behind the curtain.</summary>
+    private void Prepare(PictureSettings settings, int width, int height)
+    {
+        TakeOver();
+        BindMaps();
+        BeginScene(settings, width, height, target: 0);
+        _warmUp.Work(WorkBehindCurtain);
+        HandBack();
+        // Loading leaves much garbage, which must not stop the race.
+        if (_warmUp.IsDone)
+            GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
+    }
+
+    /// <summary>Gives back the memory of what only the last places have shown.</summary>
+    private void TidyUp()
+    {
+        _isUntidy = false;
+        Trash.DropTexturesOfOtherPlaces();
+        _scene.DropShadersOfOtherPlaces();
+        Trash.Empty(_gl);
+        // A software driver holds what its passes have used until as many new ones have taken their places.
+        if (!HasGraphicsCard)
+        {
+            _light?.Begin();
+            for (var i = 0; i < MostPasses; i++)
+            {
+                _gl.Clear(ClearBufferMask.ColorBufferBit);
+                _gl.Flush();
+            }
+        }
+        NativeHeap.ReturnFreedMemory();
+    }
+
+    /// <summary>Binds the frame buffer that the scene is drawn into.</summary>
+    private void BeginScene(PictureSettings settings, int width, int height, uint target)
+    {
+        if (!settings.HasFinish)
+        {
+            _gl.BindFramebuffer(FramebufferTarget.Framebuffer, target);
+            _gl.Viewport(0, 0, (uint)width, (uint)height);
+            return;
+        }
+        var light = RenderTarget.Fit(ref _light, _gl, width, height, depth: true);
+        if (settings.IsSmooth)
+        {
+            _smooth.Begin(width, height);
+            return;
+        }
+        _smooth.Release();
+        light.Begin();
+    }
+
+    private void BindMaps()
+    {
+        _gl.Bind(TextureUnits.Shadow, _shadowMap.Texture);
+        _gl.Bind(TextureUnits.Lamps, _lamps.Texture);
     }
 
     /// <summary>Behind the splash and the curtain, where loading needs the time.</summary>
@@ -233,6 +312,16 @@ public sealed unsafe class Renderer
     {
         _gl.BindBufferBase(BufferTargetARB.UniformBuffer, 0, buffer);
         _gl.BufferSubData(BufferTargetARB.UniformBuffer, 0, (nuint)sizeof(FrameData), &frame);
+    }
+
+    /// <summary>Sets what all passes of the scene expect.</summary>
+    private void TakeOver()
+    {
+        _gl.Enable(EnableCap.DepthTest);
+        _gl.DepthFunc(DepthFunction.Lequal);
+        _gl.Enable(EnableCap.CullFace);
+        _gl.FrontFace(FrontFaceDirection.CW);
+        _gl.Disable(EnableCap.Blend);
     }
 
     /// <summary>Leaves OpenGL as Raylib expects it.</summary>

@@ -16,6 +16,11 @@ internal sealed class SceneDrawer(GL gl, GpuTrash trash)
     private readonly LitPrograms _programs = new(gl);
     private readonly bool _hasGraphicsCard = gl.HasGraphicsCard();
 
+    public int CountShaders() => _programs.Count;
+
+    /// <inheritdoc cref="LitPrograms.DropOthers"/>
+    public void DropShadersOfOtherPlaces() => _programs.DropOthers(trash.Place);
+
     /// <summary>Draws what the list holds; the mirrored scene leaves out the mirror itself.</summary>
     public void Draw(List<DrawItem> items, bool inMirror = false)
     {
@@ -43,7 +48,7 @@ internal sealed class SceneDrawer(GL gl, GpuTrash trash)
             if (program == null || switches != item.Switches)
             {
                 switches = item.Switches;
-                program = _programs[inMirror ? switches & ~NotInMirror : switches];
+                program = _programs.Get(inMirror ? switches & ~NotInMirror : switches, trash.Place);
                 program.Use();
                 material = null;
             }

@@ -42,6 +42,8 @@ internal sealed class ShaderProgram
 
     public void Use() => _gl.UseProgram(_id);
 
+    public void Delete() => _gl.DeleteProgram(_id);
+
     /// <summary>The location of a uniform; -1 (which GL ignores) if the shader does not use it.</summary>
     public int Find(string uniform) => _gl.GetUniformLocation(_id, uniform);
 

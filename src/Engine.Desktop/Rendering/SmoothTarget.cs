@@ -8,21 +8,53 @@ internal sealed class SmoothTarget(GL gl)
     /// <summary>As many as resolve.frag joins.</summary>
     private const uint Samples = 4;
 
-    private readonly uint _id = gl.GenFramebuffer();
-    private readonly uint _color = gl.GenTexture();
-    private readonly uint _depth = gl.GenRenderbuffer();
     private readonly uint _noVertices = gl.GenVertexArray();
     private readonly ShaderProgram _resolve = new ShaderProgram(gl, "screen", "resolve").WithSampler("Source", 0);
-    private int _width;
-    private int _height;
+    private (int Width, int Height) _size;
+    private uint _id;
+    private uint _color;
+    private uint _depth;
 
     public void Begin(int width, int height)
     {
+        if (_size != (width, height))
+        {
+            Release();
+            Create(width, height);
+        }
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, _id);
         gl.Viewport(0, 0, (uint)width, (uint)height);
-        if (_width == width && _height == height)
+    }
+
+    /// <summary>Gives back the memory, some 50 bytes for each pixel, until the target is used again.</summary>
+    public void Release()
+    {
+        if (_id == 0)
             return;
-        (_width, _height) = (width, height);
+        gl.DeleteFramebuffer(_id);
+        gl.DeleteTexture(_color);
+        gl.DeleteRenderbuffer(_depth);
+        (_id, _size) = (0, default);
+    }
+
+    /// <summary>Resolves the samples into a target of the same size.</summary>
+    public void ResolveInto(RenderTarget picture)
+    {
+        picture.Begin();
+        gl.Disable(EnableCap.DepthTest);
+        gl.BindVertexArray(_noVertices);
+        gl.BindTexture(TextureTarget.Texture2DMultisample, _color);
+        _resolve.Use();
+        gl.DrawArrays(PrimitiveType.Triangles, 0, 3);
+    }
+
+    private void Create(int width, int height)
+    {
+        _size = (width, height);
+        _id = gl.GenFramebuffer();
+        _color = gl.GenTexture();
+        _depth = gl.GenRenderbuffer();
+        gl.BindFramebuffer(FramebufferTarget.Framebuffer, _id);
         gl.BindTexture(TextureTarget.Texture2DMultisample, _color);
         gl.TexImage2DMultisample(TextureTarget.Texture2DMultisample, Samples, InternalFormat.Rgba16f, (uint)width, (uint)height, true);
         gl.FramebufferTexture2D(
@@ -46,16 +78,5 @@ internal sealed class SmoothTarget(GL gl)
             RenderbufferTarget.Renderbuffer,
             _depth
         );
-    }
-
-    /// <summary>Resolves the samples into a target of the same size.</summary>
-    public void ResolveInto(RenderTarget picture)
-    {
-        picture.Begin();
-        gl.Disable(EnableCap.DepthTest);
-        gl.BindVertexArray(_noVertices);
-        gl.BindTexture(TextureTarget.Texture2DMultisample, _color);
-        _resolve.Use();
-        gl.DrawArrays(PrimitiveType.Triangles, 0, 3);
     }
 }

@@ -6,18 +6,21 @@ using Texture = Slipline.Engine.Drawing.Texture;
 namespace Slipline.Engine.Desktop.Ui;
 
 /// <summary>Paints all canvases over the finished picture: one call for each run of quads that share textures and clip.</summary>
-public sealed class UiPainter
+internal sealed class UiPainter
 {
     private const int AtlasUnit = 0;
     private const int PictureUnit = 1;
     private static readonly Texture White = new("white", 1, 1, [255, 255, 255, 255]);
 
     private readonly GL _gl = GlApi.Load();
-    private readonly GpuTrash _trash = new();
+    private readonly GpuTrash _trash;
     private readonly Dictionary<UiBrush, (ShaderProgram Program, int PictureSize)> _brushes;
     private UiBrush? _brush;
 
-    public UiPainter() =>
+    /// <param name="trash">The renderer's, since both use the same textures.</param>
+    public UiPainter(GpuTrash trash)
+    {
+        _trash = trash;
         _brushes = Enum.GetValues<UiBrush>()
             .ToDictionary(
                 static brush => brush,
@@ -29,13 +32,13 @@ public sealed class UiPainter
                     return (program, program.Find("PictureSize"));
                 }
             );
+    }
 
     /// <summary>Paints into the window, or into another frame buffer.</summary>
     public void Draw(UiWorld ui, int width, int height, uint target = 0)
     {
         if (ui.Canvases.Count == 0 || width <= 0 || height <= 0)
             return;
-        _trash.Empty(_gl);
         _gl.BindFramebuffer(FramebufferTarget.Framebuffer, target);
         _gl.Viewport(0, 0, (uint)width, (uint)height);
         _gl.Disable(EnableCap.DepthTest);

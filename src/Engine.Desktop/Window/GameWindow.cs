@@ -1,5 +1,4 @@
 using System.Buffers;
-using System.Runtime.InteropServices;
 using Raylib_cs;
 using Slipline.Engine.Desktop.Rendering;
 using Slipline.Engine.Desktop.Ui;
@@ -9,7 +8,7 @@ using Slipline.Engine.Input;
 namespace Slipline.Engine.Desktop.Window;
 
 /// <summary>The window of one game: shows its picture and feeds it keyboard, mouse and pad.</summary>
-public sealed partial class GameWindow : IDisposable
+public sealed class GameWindow : IDisposable
 {
     private const int MinWidth = 640;
     private const int MinHeight = 360;
@@ -28,7 +27,7 @@ public sealed partial class GameWindow : IDisposable
     public GameWindow(GameHost host, int width, int height, string title = "Slipline", bool hidden = false)
     {
         _host = host;
-        KeepDriverMemory();
+        NativeHeap.KeepFreedMemory();
         WindowLog.Listen();
         // Without AlwaysRunWindow the library would block every frame of a minimised window, and with it saving and leaving.
         Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.AlwaysRunWindow | (hidden ? ConfigFlags.HiddenWindow : 0));
@@ -37,7 +36,7 @@ public sealed partial class GameWindow : IDisposable
         Raylib.SetWindowMinSize(MinWidth, MinHeight);
         _nativeInput = INativeInput.Open();
         _renderer = new Renderer();
-        _painter = new UiPainter();
+        _painter = new UiPainter(_renderer.Trash);
         _showWaitingFrame = ShowWaitingFrame;
         host.Draw = Draw;
     }
@@ -45,8 +44,17 @@ public sealed partial class GameWindow : IDisposable
     /// <summary>Drawn over the 3D picture, in this order.</summary>
     public List<IOverlay> Overlays { get; } = [];
 
+    /// <inheritdoc cref="Renderer.HasGraphicsCard"/>
+    public bool HasGraphicsCard => _renderer.HasGraphicsCard;
+
+    /// <summary>The name and version of the graphics driver.</summary>
+    public string Driver => _renderer.Driver;
+
     /// <summary>How much the last frame had to draw, shadows included.</summary>
     public (int Draws, int Triangles) CountDrawn() => _renderer.CountDrawn();
+
+    /// <inheritdoc cref="Renderer.CountShaders"/>
+    public int CountShaders() => _renderer.CountShaders();
 
     /// <summary>Duration of the last frame.</summary>
     public float FrameSeconds => _pacer.FrameSeconds;
@@ -141,7 +149,11 @@ public sealed partial class GameWindow : IDisposable
     private void Draw()
     {
         if (Raylib.IsWindowMinimized())
+        {
+            // The curtain does not wait for a picture that nobody sees.
+            _host.Drawing.IsPreparing = false;
             return;
+        }
         var (width, height) = (Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
         Raylib.BeginDrawing();
         _renderer.Draw(_host.Drawing, width, height, _host.Clock.RealTime, onMapsDrawn: _showWaitingFrame);
@@ -164,22 +176,4 @@ public sealed partial class GameWindow : IDisposable
         if (_isFrameWaiting)
             Raylib.SwapScreenBuffer();
     }
-
-    /// <summary>
-    /// Stops the allocator from returning freed memory to the system. Software drivers allocate anew for every frame, which would cost
-    /// more than the drawing.
-    /// </summary>
-    private static void KeepDriverMemory()
-    {
-        const int trimThreshold = -1;
-        try
-        {
-            if (OperatingSystem.IsLinux())
-                MallocOption(trimThreshold, 1 << 30);
-        }
-        catch (EntryPointNotFoundException) { } // Not every system's library has it.
-    }
-
-    [LibraryImport("libc", EntryPoint = "mallopt")]
-    private static partial int MallocOption(int option, int value);
 }

@@ -7,6 +7,12 @@ public sealed class DrawingWorld
 
     /// <summary>Hidden ones that a race may show. The renderer prepares them while the loading curtain is closed.</summary>
     public List<MeshRenderer> Upcoming { get; } = [];
+
+    /// <summary>Set while a closed curtain hides the scene, which the renderer then prepares in place of drawing it.</summary>
+    public bool IsCovered { get; set; }
+
+    /// <summary>Set by the renderer while the scene is not ready to be shown without long frames.</summary>
+    public bool IsPreparing { get; set; }
     public List<ParticleEmitter> Particles { get; } = [];
     public List<Trail> Trails { get; } = [];
     public List<Lamp> Lamps { get; } = [];

@@ -20,13 +20,16 @@ public sealed class Mesh
     }
 
     public string Name { get; }
-    public Vertex[] Vertices { get; }
+    public Vertex[] Vertices { get; private set; }
 
     /// <summary>Three indices to a triangle. Part i is drawn with material i.</summary>
     public uint[][] Parts { get; }
 
     public Vector3 Min { get; private set; }
     public Vector3 Max { get; private set; }
+
+    /// <summary>Marks a mesh whose vertices only the renderer reads. It frees them once it has its own copy.</summary>
+    public bool IsOnlyDrawn { get; set; }
 
     /// <summary>Increases whenever the vertices change.</summary>
     public int Version { get; private set; }
@@ -40,6 +43,12 @@ public sealed class Mesh
     {
         (Min, Max) = MeasureBounds(Vertices);
         Version++;
+    }
+
+    public void ReleaseVertices()
+    {
+        if (IsOnlyDrawn)
+            Vertices = [];
     }
 
     public void Write(BinaryWriter to)

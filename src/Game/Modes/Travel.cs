@@ -54,6 +54,7 @@ public sealed class Travel(
         try
         {
             await (journey.ShowsLoading ? curtain.ShowWithLoadingAsync(1) : curtain.ShowAsync(LoadingCurtainType.SlideTopDown));
+            host.Drawing.IsCovered = true;
             journey.HideScreens?.Invoke();
             if (journey.PassesIdleState)
                 await game.ChangeStateAsync<DummyGSM>();
@@ -62,6 +63,7 @@ public sealed class Travel(
             if (journey.CollectsGarbage)
                 await garbage.CollectGarbageAsync();
             await game.ChangeStateAsync<TState>();
+            await WaitForThePictureAsync();
             journey.OnArrival?.Invoke();
         }
         catch (Exception e)
@@ -75,7 +77,21 @@ public sealed class Travel(
         finally
         {
             IsUnderWay = false;
+            host.Drawing.IsCovered = false;
             await curtain.HideAsync();
         }
+    }
+
+    /// <summary>Holds the game while the renderer prepares the new scene.</summary>
+    private async Task WaitForThePictureAsync()
+    {
+        // The renderer has to see the scene first.
+        await host.Tasks.Frames();
+        if (!host.Drawing.IsPreparing)
+            return;
+        var timeScale = host.Clock.TimeScale;
+        host.Clock.TimeScale = 0;
+        await host.Tasks.Until(() => !host.Drawing.IsPreparing);
+        host.Clock.TimeScale = timeScale;
     }
 }

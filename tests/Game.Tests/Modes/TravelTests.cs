@@ -36,6 +36,25 @@ public class TravelTests
         Assert.False(travel.IsUnderWay);
     }
 
+    [Fact]
+    public void The_race_stands_still_behind_the_curtain_until_its_picture_is_ready()
+    {
+        _curtainClosed.SetResult();
+        _host.Drawing.IsPreparing = true;
+        var going = Create().GoAsync<FreeRideGSM>(new());
+        _host.RunFrames(5);
+        Assert.True(_host.Drawing.IsCovered);
+        Assert.Equal(0, _host.Clock.TimeScale);
+        Assert.DoesNotContain("HideAsync", _steps);
+
+        _host.Drawing.IsPreparing = false;
+        _host.Run(going);
+
+        Assert.False(_host.Drawing.IsCovered);
+        Assert.Equal(1, _host.Clock.TimeScale);
+        Assert.Contains("HideAsync", _steps);
+    }
+
     private Travel Create(string failing = "")
     {
         return new Travel(

@@ -16,7 +16,7 @@ public static class WheelCatalogues
     private static readonly Color FinishBesideTyres = Color.Hex(0x70747C);
 
     public static IEnumerable<IBakedAsset> Baked =>
-        [.. RimList.Designs.Keys.Select(CardOf), .. TyreList.All.Select(CardOf), .. TyreList.All.Select(TextureOf)];
+        [.. RimList.Designs.Keys.Select(CardOf), .. TyreList.All.Select(CardOf), .. TyreList.All.Select(TextureOf), .. PlainRims.Baked];
 
     public static void Register(AssetRegistry assets)
     {

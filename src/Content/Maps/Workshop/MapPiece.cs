@@ -20,7 +20,7 @@ internal sealed record MapPiece(Mesh Mesh, Mesh? FarMesh, float FarFrom, float V
     }
 
     public static MapPiece Read(BinaryReader from) =>
-        new(Mesh.Read(from), ReadIfAny(from), from.ReadSingle(), from.ReadSingle()) { ShadowMesh = ReadIfAny(from) };
+        new(ReadMesh(from), ReadIfAny(from), from.ReadSingle(), from.ReadSingle()) { ShadowMesh = ReadIfAny(from) };
 
     private static void WriteIfAny(BinaryWriter to, Mesh? mesh)
     {
@@ -28,5 +28,12 @@ internal sealed record MapPiece(Mesh Mesh, Mesh? FarMesh, float FarFrom, float V
         mesh?.Write(to);
     }
 
-    private static Mesh? ReadIfAny(BinaryReader from) => from.ReadBoolean() ? Mesh.Read(from) : null;
+    private static Mesh? ReadIfAny(BinaryReader from) => from.ReadBoolean() ? ReadMesh(from) : null;
+
+    private static Mesh ReadMesh(BinaryReader from)
+    {
+        var mesh = Mesh.Read(from);
+        mesh.IsOnlyDrawn = true;
+        return mesh;
+    }
 }
