@@ -17,6 +17,7 @@ internal sealed class Play : IDisposable
     private readonly CommandLine _wishes;
     private readonly SaveFolder _data;
     private readonly IDisposable? _sound;
+    private readonly ShaderCache? _shaders;
     private volatile bool _isTerminated;
 
     public Play(CommandLine wishes, SaveFolder data)
@@ -28,6 +29,8 @@ internal sealed class Play : IDisposable
             Window.ScaleToDisplay();
         Window.SetIcon(AppIcon.Open());
         _sound = SoundCard.Connect(Host.Sound);
+        if (wishes is { WantsGallery: false, Map: null })
+            _shaders = ShaderCache.Start(Host, Window, data);
     }
 
     public GameHost Host { get; } = new();
@@ -68,6 +71,7 @@ internal sealed class Play : IDisposable
 
     public void Dispose()
     {
+        _shaders?.Dispose();
         _sound?.Dispose();
         Window.Dispose();
     }

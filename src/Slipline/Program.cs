@@ -5,6 +5,9 @@ using Slipline.Engine.Desktop.Window;
 MissingIcu.DoWithout();
 CallersConsole.Attach();
 
+if (args is [ShaderCache.Command, var quality])
+    return ShaderCache.Compile(quality);
+
 // 0: the player left. 1: something outside the program kept it from running. 2: the program itself failed.
 CommandLine wishes;
 try

@@ -7,9 +7,14 @@ public static partial class FatalError
 {
     private const uint ErrorIcon = 0x10;
 
+    /// <summary>Set in a process that the player did not start: it must show no message box.</summary>
+    public static bool IsSilent { get; set; }
+
     public static void Report(string message)
     {
         Log.Error(message);
+        if (IsSilent)
+            return;
         if (OperatingSystem.IsWindows())
         {
             if (GetConsoleWindow() == 0)
