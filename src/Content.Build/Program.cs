@@ -1,5 +1,6 @@
 using System.Text.Json;
 using Slipline.Content.Baking;
+using Slipline.Content.Build;
 
 // Builds every baked asset whose inputs have changed: dotnet Slipline.Content.Build.dll <repository> <output folder>
 // Results are cached by the hash of their inputs, under SLIPLINE_BAKE_CACHE or slipline-baked in the temporary folder.
@@ -19,17 +20,21 @@ var keys = new BakeKeys(repository, Packages());
 var kept = new HashSet<string>();
 var failed = 0;
 
-var assets = BakedAssets.All.ToList();
+var assets = BakedAssets
+    .All.AsParallel()
+    .Select(asset => (Asset: asset, Stored: Path.Combine(cache, keys.Of(asset) + Path.GetExtension(asset.Path))))
+    .ToList();
+var progress = FirstBuild.Begin(assets.Count(static asset => !File.Exists(asset.Stored)), assets.Count);
 Parallel.ForEach(
     assets,
-    asset =>
+    item =>
     {
+        var (asset, stored) = item;
         var target = Path.Combine(output, asset.Path);
         lock (kept)
             kept.Add(Path.GetFullPath(target));
         try
         {
-            var stored = Path.Combine(cache, keys.Of(asset) + Path.GetExtension(asset.Path));
             if (!File.Exists(stored))
             {
                 var part = $"{stored}.{Guid.NewGuid():N}.part";
@@ -41,6 +46,7 @@ Parallel.ForEach(
                 }
                 File.Move(part, stored, overwrite: true);
                 Console.WriteLine($"baked {asset.Path}");
+                progress?.Advance();
             }
             File.SetLastAccessTimeUtc(stored, TimeProvider.System.GetUtcNow().UtcDateTime);
             Directory.CreateDirectory(Path.GetDirectoryName(target)!);
