@@ -12,9 +12,10 @@ public sealed class BakedMusic(string name, Func<Track> play, params float[] ent
 
     public void Bake(Stream to) => OpusCodec.Write(play().Master(), to);
 
-    public MusicStream Open()
+    /// <param name="next">Decoded while this piece plays.</param>
+    public MusicStream Open(MusicStream? next = null)
     {
         using var file = BakedAssets.Open(Path);
-        return new MusicStream(file, entries);
+        return new MusicStream(file, entries) { Next = next };
     }
 }

@@ -20,16 +20,24 @@ public static class GameMusic
     private static SceneObject Build()
     {
         var root = new SceneObject("Music");
-        var garage = Source(Garage);
+        // A session begins in the garage, and most often goes on with a race.
+        var lining = Lining.Open();
+        var evening = Evening.Open(next: lining);
+        var garage = Source(Garage, Garage.Open(next: evening));
         root.Add(
-            new BackgroundMusic(new(garage, 0.66f), calmMusic: new(garage, 0.4f), new(Source(Lining), 0.66f), new(Source(Evening), 0.7f))
+            new BackgroundMusic(
+                new(garage, 0.66f),
+                calmMusic: new(garage, 0.4f),
+                new(Source(Lining, lining), 0.66f),
+                new(Source(Evening, evening), 0.7f)
+            )
         );
         return root;
 
-        AudioSourceExtended Source(BakedMusic piece)
+        AudioSourceExtended Source(BakedMusic piece, MusicStream stream)
         {
             var item = new SceneObject(piece.Name, root);
-            item.Add(new AudioSource { Stream = piece.Open() });
+            item.Add(new AudioSource { Stream = stream });
             item.Add<FetchMusicAudioMixer>();
             return item.Add<AudioSourceExtended>();
         }

@@ -26,6 +26,16 @@ public class GameMusicTests
     }
 
     [Fact]
+    public void A_piece_is_heard_from_its_first_moment_on()
+    {
+        var piece = GameMusic.Evening.Open();
+        piece.Restart();
+        var start = new float[(int)(piece.Ahead * piece.SampleRate) * 2];
+        piece.Fill(start);
+        Assert.All(start.Chunk(piece.SampleRate / 10), static part => Assert.True(part.Max(MathF.Abs) > 0.001f));
+    }
+
+    [Fact]
     public async Task A_race_never_begins_with_the_same_bar_as_the_last_one()
     {
         var piece = GameMusic.Evening.Open();

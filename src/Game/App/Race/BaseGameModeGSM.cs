@@ -45,10 +45,10 @@ public abstract class BaseGameModeGSM<TInitializeSystem, TAnalytics, TUpdateLoop
 
     private async Task StartRaceAsync()
     {
+        await services.StartMusicAsync();
         _gameModeInitializeSystem ??= services.Instantiator.Construct<TInitializeSystem>();
         _gameModeLoop ??= services.CreateLoop<TUpdateLoop, TFixedUpdateLoop>();
 
-        await services.StartMusicAsync();
         await services.Maps.LoadMapAsync();
         services.Maps.ShowMap();
         foreach (var currency in services.Currencies.GetAllCurrencyControllers())

@@ -30,7 +30,7 @@ public sealed record RaceServices(
 )
 {
     private const float SoundFadeDuration = 0.3f;
-    private const float MusicFadeIn = 0.6f;
+    private const float MusicFadeIn = 0.05f;
     private const float MusicFadeOut = 0.4f;
 
     public GameModeLoop CreateLoop<TUpdateLoop, TFixedUpdateLoop>()
@@ -38,11 +38,14 @@ public sealed record RaceServices(
         where TFixedUpdateLoop : Feature =>
         new(Updates, Systems.Create<TUpdateLoop>(), Systems.Create<TFixedUpdateLoop>(), CreateGizmos(), Host);
 
-    /// <summary>Comes before everything that takes time, so that music plays behind the closed curtain.</summary>
+    /// <summary>
+    /// Comes before everything that takes time, and ends when the music is heard, so that it plays behind the closed curtain.
+    /// </summary>
     public async Task StartMusicAsync()
     {
         await Music.LoadIfNotLoadedAsync();
         Music.PlayRaceMusic(MusicFadeIn);
+        await Tasks.RealSeconds(MusicFadeIn);
     }
 
     public Task ShowDrivingAsync()
