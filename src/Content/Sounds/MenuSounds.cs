@@ -9,7 +9,7 @@ public static class MenuSounds
     public static IEnumerable<BakedSound> All =>
         [
             new("ui/focus", () => Tick(3400, 0.003f, 0.32f), Source),
-            new("ui/click", () => Press(1).Add(Tick(2300, 0.005f, 0.4f)), Source),
+            new("ui/click", () => Press(1).Add(Tick(2300, 0.005f, 0.8f)), Source),
             new("ui/confirm", () => Press(1.1f).Add(RaceSounds.Chime([74, 81], 0.055f, 0.1f), 0.7f, 0.01f), Source),
             new("ui/back", () => Press(0.8f).Add(RaceSounds.Chime([74, 69], 0.055f, 0.07f, 0.5f), 0.4f, 0.01f), Source),
             new("ui/refused", Refused, Source),

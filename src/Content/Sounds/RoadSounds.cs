@@ -75,7 +75,7 @@ public static class RoadSounds
                     var slip = turns < 0.78f ? turns / 0.78f * 2 - 1 : 1 - (turns - 0.78f) / 0.22f * 2;
                     var grip = Math.Clamp(0.75f + 9 * force.Next(drift.Next()), 0.15f, 1.3f);
                     var rubber = edge.Low(carcass.Band(MathF.Tanh(1.4f * slip)) + 0.25f * slip);
-                    return grip * rubber + 0.7f * grip * scrub.Band(noise.Next());
+                    return grip * rubber + 1.8f * grip * scrub.Band(noise.Next());
                 },
                 gain
             );
