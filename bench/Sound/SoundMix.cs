@@ -4,6 +4,7 @@ using Slipline.Engine.Sound;
 using Slipline.Game.Ecs;
 using Slipline.Game.Foundation;
 using Slipline.Game.Garage;
+using Slipline.Game.Presentation;
 using Slipline.Game.Race;
 using Slipline.Game.Vehicle;
 using Slipline.Tuning;
@@ -32,6 +33,15 @@ internal sealed class SoundMix : IDisposable
     private const float RamDistance = 14,
         RamSpeed = 35;
 
+    /// <summary>In LUFS. At 300 km/h a car may roar, but within 3 LU of the menu.</summary>
+    private const float LoudestAtTopSpeed = -15.5f;
+
+    private static readonly (GameCameraMode View, string Name)[] Views =
+    [
+        (GameCameraMode.TPV_Rig, "behind the car"),
+        (GameCameraMode.FPV_Rig, "driver's seat"),
+    ];
+
     private readonly TemporaryFolder _folder = new();
     private readonly PlayedGame _game;
     private readonly GameRecorder _recorder;
@@ -55,17 +65,22 @@ internal sealed class SoundMix : IDisposable
             arguments.Text(0, "0") == "all" ? [.. Enumerable.Range(0, AllRoads)] : arguments.List(0, "0").Select(int.Parse).ToArray();
         foreach (var road in roads)
             mix.Ride(road);
-        foreach (var car in CarList.All.Where(car => arguments.Text(1, "") is var cars && (cars == "all" || cars.Contains(car.Name))))
+        foreach (var car in CarList.All.Where(IsGiven))
         {
             mix.Select(car);
             mix.Ride(roads[0]);
         }
         mix.Race();
+        // The slowest and the fastest car, unless others are given.
+        foreach (var car in CarList.All.Where(car => IsGiven(car) || car == CarList.All[0] || car == CarList.All[^1]))
+            mix.TopSpeed(car);
         foreach (var car in CarList.All)
             mix.Report(car.Name, SoundSources.StrongestPartial(car));
         foreach (var crash in CrashSounds.Names.Skip(1))
             mix.Report(crash, SoundSources.HeardOnSmallSpeakers(crash));
         return mix._isMissed ? 1 : 0;
+
+        bool IsGiven(PlayerCar car) => arguments.Text(1, "") is var cars && (cars == "all" || cars.Contains(car.Name));
     }
 
     public void Dispose()
@@ -107,6 +122,15 @@ internal sealed class SoundMix : IDisposable
         _game.LeaveCampaignResult();
     }
 
+    private void TopSpeed(PlayerCar car)
+    {
+        foreach (var (view, name) in Views)
+        {
+            var (all, withoutMusic) = TopSpeedDrive.Record(car, view);
+            Report($"{car.Name} at top speed, {name}", Loudness(all, LoudestAtTopSpeed), MusicAdds(all, withoutMusic), Peak(all));
+        }
+    }
+
     /// <summary>Drives, and rams another car.</summary>
     private void Drive(string scene, Driver driver)
     {
@@ -123,12 +147,11 @@ internal sealed class SoundMix : IDisposable
 
         var (drive, withoutMusic) = (_recorder.Cut(StartSeconds, end), _recorder.Cut(StartSeconds, end, withMusic: false));
         var wreck = _recorder.Cut(_crashes[bumps.Length], _recorder.Now);
-        var loudness = LoudnessMeter.Integrated(drive);
         Report(
             scene,
             Loudness(drive),
-            new("music adds, LU", (float)(loudness - LoudnessMeter.Integrated(withoutMusic)), 1, 5),
-            new("a crash stands out by, LU", (float)(LoudnessMeter.Momentary(wreck).Max() - loudness), 4, 10),
+            MusicAdds(drive, withoutMusic),
+            new("a crash stands out by, LU", (float)(LoudnessMeter.Momentary(wreck).Max() - LoudnessMeter.Integrated(drive)), 4, 10),
             new("  its true peak, dB", (float)LoudnessMeter.TruePeak(wreck), -12, 1)
         );
         // Only a crash may need the limiter.
@@ -180,7 +203,11 @@ internal sealed class SoundMix : IDisposable
 
     private PlayerCar SelectedCar => CarList.All.First(car => car.Hash == _game.Get<IPlayerCarSkinController>().GetSelectedSkinHash());
 
-    private static Measurement Loudness(float[] samples) => new("loudness, LUFS", (float)LoudnessMeter.Integrated(samples), -19.5f, -16.5f);
+    private static Measurement Loudness(float[] samples, float most = -16.5f) =>
+        new("loudness, LUFS", (float)LoudnessMeter.Integrated(samples), -19.5f, most);
+
+    private static Measurement MusicAdds(float[] all, float[] withoutMusic) =>
+        new("music adds, LU", (float)(LoudnessMeter.Integrated(all) - LoudnessMeter.Integrated(withoutMusic)), 1, 5);
 
     private static Measurement Peak(float[] samples) => new("true peak, dB", (float)LoudnessMeter.TruePeak(samples), -12, -1);
 

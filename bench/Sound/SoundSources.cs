@@ -31,7 +31,8 @@ internal static class SoundSources
 
     public static Measurement HeardOnSmallSpeakers(string crash)
     {
-        var samples = GameSounds.Load(crash).Samples.Select(static sample => sample / 32768f).ToArray();
+        // The silence before the clip keeps the blow, with which it begins, out of the fade of the spectrum's first window.
+        float[] samples = [.. new float[Spectrum.Size / 2], .. GameSounds.Load(crash).Samples.Select(static sample => sample / 32768f)];
         return new($"energy above {SmallSpeakerHertz} Hz, %", (float)(100 * new Spectrum(samples).Share(SmallSpeakerHertz)), 50, 90);
     }
 }

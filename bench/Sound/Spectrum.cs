@@ -5,7 +5,8 @@ namespace Slipline.Bench;
 /// <summary>The mean power spectrum of a mono sound.</summary>
 internal sealed class Spectrum
 {
-    private const int Size = 32768;
+    /// <summary>Samples in one window.</summary>
+    public const int Size = 32768;
 
     /// <summary>Half a semitone: an engine's revs never stand quite still.</summary>
     private const double PartialWidth = 1.03;

@@ -7,7 +7,17 @@ namespace Slipline.Content.Sounds;
 public static class CrashSounds
 {
     /// <summary>The impacts, from light to heavy.</summary>
-    public static readonly string[] Names = ["crash/nudge", "crash/bump", "crash/hit", "crash/smash", "crash/wreck"];
+    public static readonly string[] Names =
+    [
+        "crash/nudge",
+        "crash/bump",
+        "crash/knock",
+        "crash/hit",
+        "crash/slam",
+        "crash/smash",
+        "crash/pile-up",
+        "crash/wreck",
+    ];
 
     public static IEnumerable<BakedSound> All =>
         Names.Select(
@@ -64,19 +74,19 @@ public static class CrashSounds
         buffer.Add(t => Thump(t, 210, 90, 0.02f, 0.05f), 0.7f * weight, 0.22f + 0.24f * weight);
     }
 
-    /// <summary>Glass and splinters that fall to the ground afterwards.</summary>
+    /// <summary>Glass and broken parts that fall to the ground afterwards. The first of them are lost in the blow.</summary>
     private static void Debris(SampleBuffer buffer, RandomSource random, float weight)
     {
         for (var i = 0; i < 70 * weight; i++)
         {
             var (hertz, ring, start) = (
-                random.Range(2400, 8200),
+                random.Range(900, 8200),
                 random.Range(0.006f, 0.035f),
-                0.05f + 0.9f * weight * random.Value() * random.Value()
+                0.05f + 1.3f * weight * random.Value() * random.Value()
             );
             buffer.Add(
                 new SampleBuffer(ring * 7).Add(t => Strike(t, 0.0003f, ring) * (Sine(hertz * t) + 0.5f * Sine(hertz * 1.51f * t))),
-                0.22f * random.Value() * (1 - 0.6f * start),
+                MathF.Min(0.8f, 0.25f + start) * random.Value(),
                 start
             );
         }

@@ -1,5 +1,6 @@
 using Slipline.Engine.Input;
 using Slipline.Engine.Sound;
+using Slipline.Game.Presentation;
 
 namespace Slipline.Content.Tests.Sounds;
 
@@ -19,7 +20,7 @@ public class SoundOfTheGameTests
         game.GoHome();
         game.Pass(1);
         Assert.NotSame(inRace, Assert.Single(music.Heard));
-        Assert.InRange(music.LongestSilence, 0, 0.3f);
+        Assert.InRange(music.LongestSilence, 0, 0.2f);
     }
 
     [Fact]
@@ -42,6 +43,27 @@ public class SoundOfTheGameTests
             game.Host.Input.Set(key, false);
             return game.Host.Sound.Voices.Select(static voice => voice.Clip?.Name).Single(static name => name?.StartsWith("ui/") == true);
         }
+    }
+
+    [Fact]
+    public void Music_steps_back_for_a_moment_after_a_hard_crash()
+    {
+        using var race = new OpponentDrive();
+        var music = race.Get<ISoundService>().MusicAudioMixer;
+        race.WaitForGo();
+        race.Run(1);
+        var before = music.Gain;
+        race.Place(race.Player, 400, 2, kmh: 0);
+        race.Player.Rigidbody.Velocity = 30 * race.Player.Transform.Right;
+        var lowest = before;
+        for (var second = 0f; second < 1; second += TestGame.FrameSeconds)
+        {
+            race.Run(TestGame.FrameSeconds);
+            lowest = MathF.Min(lowest, music.Gain);
+        }
+        Assert.InRange(lowest, 0, before / 2);
+        race.Run(2);
+        Assert.Equal(before, music.Gain, 0.01f);
     }
 
     private sealed class MusicListener : ISoundCard

@@ -8,6 +8,7 @@ public sealed class GameMixer
     public const string GlobalVolume = "GlobalVolume";
     public const string SoundsVolume = "SoundsVolume";
     public const string MusicVolume = "MusicVolume";
+    public const string MusicBesideCrashes = "MusicBesideCrashes";
     public const string CarVolume = "CarVolume";
     public const string FpvCarVolume = "FPVCarVolume";
     public const string CarPitch = "CarPitch";
@@ -23,11 +24,13 @@ public sealed class GameMixer
         Sounds = new AudioBus("Sounds", master);
         var cockpit = new AudioBus("Cars as heard from inside", Sounds);
         Cars = new AudioBus("Cars", cockpit);
-        Music = new AudioBus("Music", master) { GivesWayTo = (Cars, MusicGivesWayBy) };
+        var besideCrashes = new AudioBus("Music beside crashes", master);
+        Music = new AudioBus("Music", besideCrashes) { GivesWayTo = (Cars, MusicGivesWayBy) };
         Mixer
             .Expose(GlobalVolume, master, BusValue.Volume)
             .Expose(SoundsVolume, Sounds, BusValue.Volume)
             .Expose(MusicVolume, Music, BusValue.Volume)
+            .Expose(MusicBesideCrashes, besideCrashes, BusValue.Volume)
             .Expose(MusicLowpass, Music, BusValue.Lowpass)
             .Expose(FpvCarVolume, cockpit, BusValue.Volume)
             .Expose(CarVolume, Cars, BusValue.Volume)

@@ -15,6 +15,7 @@ public sealed class RaceSoundFeature : Feature
         Add<DriftComboSoundSystem>();
         Add<DriftPointsSoundSystem>();
         Add<HitSoundSystem>();
+        Add<MusicDipSystem>();
         Add<RaceEndSoundSystem>();
     }
 }

@@ -21,6 +21,13 @@ public sealed partial class Torvik_CarControllerV3
     private const float HardCrash = 0.5f;
 
     private const float MinCrashVolume = 0.3f;
+
+    /// <summary>Change of a crash clip's pitch by chance, so that two crashes do not sound alike.</summary>
+    private const float CrashPitchSpread = 0.07f;
+
+    /// <summary>Metres within which wind, brakes and scraping are equally loud: from the driver's seat to behind the car.</summary>
+    private const float FullVolumeDistance = 7;
+
     private const float ScrapeFadeSeconds = 0.4f;
 
     private readonly List<ParticleEmitter> _contactSparkeList = [];
@@ -108,9 +115,11 @@ public sealed partial class Torvik_CarControllerV3
 
     private void PlayCrashSound(Crash crash)
     {
-        var clip = CrashClips[(int)MathF.Round(crash.Severity * (CrashClips.Count - 1))];
+        // The next lighter clip will do as well, so that two wrecks in a row may differ.
+        var weight = crash.Severity * (CrashClips.Count - 1) - RandomSource.Looks.Value();
+        var clip = CrashClips[(int)MathF.Round(MathF.Max(0, weight))];
         var volume = _settings.maxCrashSoundVolume * float.Lerp(MinCrashVolume, 1, crash.Severity);
-        Torvik_Core.NewAudioSource(
+        var source = Torvik_Core.NewAudioSource(
             _settings.audioMixer,
             SceneObject,
             "Crash Sound AudioSource",
@@ -122,6 +131,7 @@ public sealed partial class Torvik_CarControllerV3
             playNow: true,
             destroyAfterFinished: true
         );
+        source.Pitch = 1 + RandomSource.Looks.Range(-CrashPitchSpread, CrashPitchSpread);
     }
 
     private void StopScratching()
@@ -145,7 +155,7 @@ public sealed partial class Torvik_CarControllerV3
                 _settings.audioMixer,
                 SceneObject,
                 name,
-                1,
+                FullVolumeDistance,
                 10,
                 0,
                 clip,
