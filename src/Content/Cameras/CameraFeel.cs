@@ -96,8 +96,8 @@ public static class CameraFeel
         camera.Add(new RigCarReverseLook { OrbitalFollow = orbit, ReverseSpeedKmhThreshold = 22 });
         camera.Add(Crash(1));
         camera.Add(new RigCarCrashLook());
-        camera.Add(new RigCarResultFraming());
         camera.Add(new RigCarStayOnRoad { Orbit = orbit });
+        camera.Add(new RigCarResultFraming());
     }
 
     public static void AddInTheSeat(SceneObject camera)

@@ -302,6 +302,36 @@ public sealed class CrashFeelTests : IDisposable
         Assert.Equal(1, _game.Host.Clock.TimeScale);
     }
 
+    /// <param name="right">Metres from the wreck to the lorry.</param>
+    /// <param name="ahead">Metres from the wreck to the lorry.</param>
+    [Theory]
+    [InlineData(-3, 4)]
+    [InlineData(-3, -2)]
+    [InlineData(0, -8)]
+    public void The_camera_shows_the_whole_wreck_beside_a_wall_past_a_lorry(float right, float ahead)
+    {
+        var lorry = Find(static car => car.Size3D.Y > 2.5f);
+        var (wall, toWall, forward) = FindWall(1);
+        Place(wall - toWall * 3, forward, 0);
+        _game.Pass(0.1f);
+        var wreck = _player.Transform;
+        lorry.SetSpeed(0).SetTargetSpeed(0).ReplaceLineSpeedMultiplier(0);
+        lorry.Rigidbody.Transform.SetPositionAndRotation(wreck.TransformPoint(new(right, 0.05f, ahead)), wreck.Rotation);
+        lorry.Rigidbody.Velocity = default;
+        _player.ReplaceHp(0);
+        _game.Wait("The result", () => _game.Find<FinishScreen>() is { IsLive: true });
+        _game.Pass(4);
+
+        var eye = _game.Host.Drawing.Viewpoint.Position;
+        var blockers = Layers.Mask(Layers.Traffic) | Layers.Mask(Layers.Wall) | Layers.Mask(Layers.Opaque);
+        foreach (var end in (float[])[-1.8f, 1.8f])
+        {
+            // From the wreck, since a cast ignores what contains its start.
+            var isHidden = _game.Host.Physics.LineCast(wreck.TransformPoint(new(0, 0.8f, end)), eye, out var hit, blockers);
+            Assert.False(isHidden, $"{hit.Collider?.SceneObject.Name} hides the end at {end} m.");
+        }
+    }
+
     [Theory]
     [InlineData(0.02f)]
     [InlineData(0.4f)]

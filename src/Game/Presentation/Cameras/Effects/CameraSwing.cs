@@ -14,35 +14,29 @@ internal static class CameraSwing
     public static float WayTo(float angle, Transform car, Vector3 fromCar, int side) =>
         side * Angles.Delta(Heading(fromCar), Angles.Heading(car.Rotation) + 180 + side * angle);
 
+    /// <summary>Turns the way from a car to its camera round the car.</summary>
+    public static Vector3 Turn(Vector3 fromCar, float degrees) => Vector3.Transform(fromCar, Angles.About(Vector3.UnitY, degrees));
+
     public static float Heading(Vector3 way) => Angles.Heading(Angles.LookRotation(way));
 
     /// <param name="fromCar">From the car to the camera.</param>
     /// <param name="side">1 to swing past the car's left side, -1 past its right.</param>
     /// <param name="clear">Half the size of the space that has to be free between car and camera, in metres.</param>
-    /// <param name="least">Degrees that are not tested.</param>
+    /// <param name="most">Degrees to which it has to swing.</param>
     /// <returns>The degrees that nothing blocks.</returns>
-    public static float Find(
-        PhysicsWorld physics,
-        Vector3 car,
-        Vector3 fromCar,
-        int side,
-        Vector3 clear,
-        float least,
-        float most,
-        int blockers
-    )
+    public static float Find(PhysicsWorld physics, Vector3 car, Vector3 fromCar, int side, Vector3 clear, float most, int blockers)
     {
-        var swing = least;
+        var swing = 0f;
         while (swing < most && IsFree(swing + Step))
             swing += Step;
-        return MathF.Min(swing, MathF.Max(least, most));
+        return MathF.Min(swing, MathF.Max(0, most));
 
         bool IsFree(float degrees) =>
             !physics.BoxCast(
                 car + Vector3.UnitY,
                 clear,
                 Quaternion.Identity,
-                Vector3.Transform(fromCar, Angles.About(Vector3.UnitY, side * degrees)),
+                Turn(fromCar, side * degrees),
                 fromCar.Length(),
                 out _,
                 blockers

@@ -145,7 +145,6 @@ public sealed class RigCarCrashLook : RigCarEffect, IRigCarCamera
                 fromCar,
                 side,
                 ClearView,
-                least: 0,
                 CameraSwing.WayTo(Angle, car.Transform, fromCar, side) + Turns,
                 Blockers
             );

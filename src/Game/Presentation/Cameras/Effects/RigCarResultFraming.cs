@@ -9,13 +9,16 @@ namespace Slipline.Game.Presentation;
 
 /// <summary>
 /// Moves the car to the right of the picture while the result or the repair offer covers the left. Runs on real time, since
-/// the race stands still. A wreck is seen from the front, where it smokes, as far as walls and other cars let the camera round.
+/// the race stands still. A wreck is seen from the front, where it smokes, or from the nearest place that walls and other cars leave free.
 /// </summary>
 public sealed class RigCarResultFraming : RigCarEffect, IRigCarCamera
 {
     private const float SecondsIn = 1.3f;
     private const float SecondsRoundWreck = 2.2f;
     private const float SecondsOut = 0.5f;
+
+    /// <summary>Smooth time in seconds of the way round a wreck.</summary>
+    private const float TimeRoundWreck = 0.85f;
 
     /// <summary>Degrees round the car.</summary>
     private const float Swing = 24;
@@ -29,17 +32,8 @@ public sealed class RigCarResultFraming : RigCarEffect, IRigCarCamera
     /// <summary>Degrees that the view turns down.</summary>
     private const float TurnDown = 3;
 
-    /// <summary>Degrees from a wreck's tail to the camera at most.</summary>
-    private const float WreckSwing = 144;
-
-    /// <summary>Half the size of the space that has to be free between wreck and camera, in metres.</summary>
-    private static readonly Vector3 ClearView = new(1.4f, 0.5f, 1.4f);
-
-    private static readonly int ViewBlockers =
-        Layers.Mask(Layers.Opaque)
-        | Layers.Mask(Layers.Traffic)
-        | Layers.Mask(Layers.PvpBotPlayerInteraction)
-        | Layers.Mask(Layers.PvpBotNoPlayerInteraction);
+    /// <summary>Metres from the ground to the middle of a car.</summary>
+    private const float HalfHeight = 0.7f;
 
     /// <summary>The view narrows to this many degrees, since speed has widened it.</summary>
     private const float FieldOfView = 52;
@@ -48,6 +42,9 @@ public sealed class RigCarResultFraming : RigCarEffect, IRigCarCamera
     private Group<GameEntity> _wrecks = null!;
     private float _progress;
     private float _swing;
+    private float _heading;
+    private float _headingSpeed;
+    private float _bestHeading;
 
     public void SetDependencies(IFullScreenUIService ui, GameContext game)
     {
@@ -64,9 +61,8 @@ public sealed class RigCarResultFraming : RigCarEffect, IRigCarCamera
         var isWreck = _wrecks.Count > 0;
         // Between the repair offer and the result, the camera stays where it is.
         var isShown = _ui != null && (_ui.ShowsResult() || isWreck && _progress > 0);
+        var isFirst = isShown && _progress <= 0;
         var fromCar = state.Position - car.Transform.Position;
-        if (isShown && _progress <= 0)
-            _swing = isWreck ? FindSwingRound(car.Transform, fromCar) : Swing;
         var seconds =
             !isShown ? SecondsOut
             : isWreck ? SecondsRoundWreck
@@ -76,32 +72,31 @@ public sealed class RigCarResultFraming : RigCarEffect, IRigCarCamera
             return;
 
         var amount = Ease.SineInOut.At(_progress);
-        state.PositionCorrection += Vector3.Transform(fromCar, Angles.About(Vector3.UnitY, _swing * amount)) - fromCar;
+        if (isShown && isWreck)
+            GoRoundWreck(car.Transform, fromCar, isFirst);
+        else if (isFirst)
+            _swing = WreckView.IsBehindWall(Host.Physics, car.Transform.Position, CameraSwing.Turn(fromCar, Swing)) ? -Swing : Swing;
+        var swing = isShown && isWreck ? _swing : _swing * amount;
+        // The camera keeps its height above the middle of the car, which lies lower if the car has turned over.
+        var drop = (1 - car.Transform.Up.Y) * HalfHeight * amount;
+        state.PositionCorrection += CameraSwing.Turn(fromCar, swing) - fromCar - Vector3.UnitY * drop;
         var orientation =
-            Angles.About(Vector3.UnitY, (_swing - (isWreck ? TurnAsideFromWreck : TurnAside)) * amount)
+            Angles.About(Vector3.UnitY, swing - (isWreck ? TurnAsideFromWreck : TurnAside) * amount)
             * state.Orientation
             * Angles.About(Vector3.UnitX, TurnDown * amount);
         state.OrientationCorrection = Quaternion.Inverse(state.RawOrientation) * orientation;
         state.Widen(MathF.Min(0, FieldOfView - state.Lens.FieldOfView) * amount);
     }
 
-    /// <summary>The widest swing towards the car's front that nothing blocks, in degrees; positive leads past its left side.</summary>
-    private float FindSwingRound(Transform car, Vector3 fromCar)
+    /// <summary>Moves the camera towards the best place, which changes until wreck and traffic stand still.</summary>
+    private void GoRoundWreck(Transform car, Vector3 fromCar, bool isFirst)
     {
-        var left = FindSwing(1);
-        var right = FindSwing(-1);
-        return left >= right ? left : -right;
-
-        float FindSwing(int side) =>
-            CameraSwing.Find(
-                Host.Physics,
-                car.Position,
-                fromCar,
-                side,
-                ClearView,
-                least: Swing,
-                CameraSwing.WayTo(WreckSwing, car, fromCar, side),
-                ViewBlockers
-            );
+        var heading = CameraSwing.Heading(fromCar);
+        if (isFirst)
+            (_heading, _headingSpeed) = (heading, 0);
+        if (isFirst || Host.Clock.TimeScale > 0)
+            _bestHeading = _heading + WreckView.FindWay(Host.Physics, car, CameraSwing.Turn(fromCar, _heading - heading));
+        _heading = Smoothing.Damp(_heading, _bestHeading, ref _headingSpeed, TimeRoundWreck, Host.Clock.UnscaledDeltaTime);
+        _swing = Angles.Delta(heading, _heading);
     }
 }
