@@ -43,6 +43,9 @@ internal sealed record LoosePanel(Vector3 Min, Vector3 Max, Vector3 Hinge, Quate
     /// <summary>Whether there is anything behind the panel. Through the place of a wing one sees the road.</summary>
     public bool HasFrame { get; init; } = true;
 
+    /// <summary>Whether the frame closes the places of trim and broken lamps as well.</summary>
+    public bool HasTrimFrame { get; init; }
+
     /// <summary>Metres by which the frame sinks away from the panel's edges, as it does under a bonnet.</summary>
     public float Hollow { get; init; }
 
@@ -74,7 +77,7 @@ internal sealed record LoosePanel(Vector3 Min, Vector3 Max, Vector3 Hinge, Quate
             if (Dents.Length > 0)
                 parts[i] = DentedMesh.Refine(parts[i], vertices, Dents, tolerance);
             // Stickers lie on the paint.
-            var hasFrame = HasFrame && slot is not (CarSlot.Sticker or CarSlot.Trim or CarSlot.Metal);
+            var hasFrame = HasFrame && slot is not (CarSlot.Sticker or CarSlot.Metal) && (slot != CarSlot.Trim || HasTrimFrame);
             var isPainted = HasPaintedFrame && slot is (CarSlot.Paint or CarSlot.Accent);
             var frame = isPainted ? [] : bare;
             parts[i] = Hang(
@@ -117,7 +120,7 @@ internal sealed record LoosePanel(Vector3 Min, Vector3 Max, Vector3 Hinge, Quate
                     copy = moved[corner] = (uint)vertices.Count;
                     var bent = DentedMesh.Move(vertex, Dents);
                     vertices.Add(bent with { Position = Turned(bent.Position), Normal = Vector3.Transform(bent.Normal, Turn) });
-                    vertices.Add(vertex with { Position = Sunk(vertex.Position - vertex.Normal * Frame), Rgba = frameColor });
+                    vertices.Add(vertex with { Position = Sunk(vertex), Rgba = frameColor });
                     vertices.Add(
                         vertex with
                         {
@@ -142,14 +145,15 @@ internal sealed record LoosePanel(Vector3 Min, Vector3 Max, Vector3 Hinge, Quate
 
     private bool Holds(Vector3 point) => Vector3.Clamp(point, Min, Max) == point;
 
-    private Vector3 Sunk(Vector3 point)
+    /// <summary>The frame is closed at the panel's edges, where one would otherwise see through the car.</summary>
+    private Vector3 Sunk(in Vertex vertex)
     {
-        if (Hollow == 0)
-            return point;
-        var toEdge = float.PositiveInfinity;
+        var (point, toEdge) = (vertex.Position, float.PositiveInfinity);
         for (var axis = 0; axis < 3; axis++)
             toEdge = MathF.Min(toEdge, MathF.Min(MathF.Abs(point[axis] - Min[axis]), MathF.Abs(Max[axis] - point[axis])));
-        return point - Vector3.UnitY * (Hollow * Smoothing.Ramp(toEdge, 0, SlopeOfHollow));
+        return point
+            - vertex.Normal * (Frame * Smoothing.Ramp(toEdge, 0, Frame))
+            - Vector3.UnitY * (Hollow * Smoothing.Ramp(toEdge, 0, SlopeOfHollow));
     }
 
     private Vector3 Turned(Vector3 point) => Hinge + Vector3.Transform(point - Hinge, Turn);

@@ -27,8 +27,8 @@ internal sealed class RearDamage
     /// <summary>Degrees by which the boot lid is askew.</summary>
     private const float BootAskew = 4;
 
-    /// <summary>Half a fin's width relative to the car's.</summary>
-    private const float FinHalfWidth = 0.15f;
+    /// <summary>Metres across, up to which a painted surface belongs to an upright fin.</summary>
+    private const float MaxFinWidth = 0.06f;
 
     /// <summary>Metres above the lid from which on everything is a wing.</summary>
     private const float UnderWing = 0.03f;
@@ -203,15 +203,16 @@ internal sealed class RearDamage
             window = MathF.Min(window, whole.Vertices[(int)corner].Position.Z);
         var front = Math.Clamp(window, tail + MinBootLength, tail + MaxBootLength);
         var (halfWidth, highest) = (BootHalfWidth * _model.Size.X, 0f);
-        // Beside the middle, where a car may have a fin.
-        foreach (var corner in whole.Parts[(int)CarSlot.Paint])
-            if (
-                whole.Vertices[(int)corner].Position is var place
-                && place.Z < front
-                && MathF.Abs(place.X) > FinHalfWidth
-                && MathF.Abs(place.X) < halfWidth
-            )
-                top = MathF.Max(top, place.Y);
+        var skin = whole.Parts[(int)CarSlot.Paint];
+        for (var i = 0; i < skin.Length; i += 3)
+        {
+            var (a, b, c) = (PlaceOf(skin[i]), PlaceOf(skin[i + 1]), PlaceOf(skin[i + 2]));
+            if (MathF.Max(a.X, MathF.Max(b.X, c.X)) - MathF.Min(a.X, MathF.Min(b.X, c.X)) <= MaxFinWidth)
+                continue;
+            foreach (var place in (ReadOnlySpan<Vector3>)[a, b, c])
+                if (place.Z < front && MathF.Abs(place.X) < halfWidth)
+                    top = MathF.Max(top, place.Y);
+        }
         foreach (ref readonly var vertex in whole.Vertices.AsSpan())
             if (vertex.Position.Z < front)
                 highest = MathF.Max(highest, vertex.Position.Y);
@@ -231,8 +232,14 @@ internal sealed class RearDamage
                 }
             );
         _panels.Add(
-            new(new(-halfWidth, bottom, float.NegativeInfinity), new(halfWidth, under, front), hinge, turn) { HasPaintedFrame = true }
+            new(new(-halfWidth, bottom, float.NegativeInfinity), new(halfWidth, under, front), hinge, turn)
+            {
+                HasPaintedFrame = true,
+                HasTrimFrame = true,
+            }
         );
+
+        Vector3 PlaceOf(uint corner) => whole.Vertices[(int)corner].Position;
     }
 
     /// <summary>The bumper's upper edge, moved down if it would cut through the hollow of the number plate.</summary>

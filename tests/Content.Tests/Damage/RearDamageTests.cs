@@ -62,6 +62,21 @@ public sealed class RearDamageTests
         Assert.True(Covers(whole, wear.Damage!.Beam!.Value));
     }
 
+    [Theory]
+    [InlineData("Halcyon")] // which also has fins as high as its wing
+    [InlineData("Ixion")]
+    public void The_whole_wing_moves_with_the_boot(string name)
+    {
+        var model = CarList.Build(CarList.All.First(car => car.Name == name)).Require<CarModel>();
+        var (whole, wear) = (model.Shell.Mesh!, new RearWear(model));
+        var wing = whole.Vertices.Select(static vertex => vertex.Position).Where(static p => p is { Y: > 1, Z: < -1.6f }).ToArray();
+        Assert.Contains(wing, place => place.X > model.Size.X * 0.44f);
+
+        Assert.True(wear.Add(new(1, 0.5f, -2), 0.5f, whole));
+
+        Assert.DoesNotContain(wing, place => wear.Damage!.Move(place) == place);
+    }
+
     /// <summary>Whether painted metal hides a place from a viewer behind the car.</summary>
     private static bool Covers(Mesh car, Vector3 place)
     {
