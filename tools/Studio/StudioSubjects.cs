@@ -15,6 +15,7 @@ internal static class StudioSubjects
             .. RoadDiagrams.Subjects,
             .. PropShow.Subjects,
             .. CarPhotos.Subjects,
+            .. DamagePhotos.Subjects,
             .. RoadPhotos.Subjects,
             .. DriverPhotos.Subjects,
             .. GaragePhotos.Subjects,
