@@ -241,7 +241,7 @@ public sealed class CrashFeelTests : IDisposable
         Approach(isOncoming: false, closingKmh);
         _game.Wait("The hit", () => _player.Hp < health);
         var limit = _game.Get<ITrafficWeaveEventDataProvider>().GetBalanceConfig().MinHpDamageToDecreaseLifes;
-        Assert.Equal(costsLife, health - _player.Hp >= limit);
+        Assert.Equal(costsLife, (health - _player.Hp) * 1000 / _player.Rigidbody.Mass >= limit);
     }
 
     [Fact]

@@ -48,14 +48,17 @@ public class EventScoringTests
     }
 
     [Theory]
-    [InlineData(2, 1005, 1005, 3)]
-    [InlineData(10, 1005, 905, 3)]
-    [InlineData(10, 15, 13, 3)]
-    [InlineData(25, 2_000_000_000, 1_800_000_000, 2)]
-    public void A_hit_costs_a_tenth_of_the_points_and_a_hard_one_a_life(float damage, int before, int after, int lives)
+    [InlineData(2, 1000, 1005, 1005, 3)]
+    [InlineData(10, 1000, 1005, 905, 3)]
+    [InlineData(10, 1000, 15, 13, 3)]
+    [InlineData(25, 1000, 2_000_000_000, 1_800_000_000, 2)]
+    // At the same change of speed, a heavier car takes more damage.
+    [InlineData(25, 1600, 1005, 905, 3)]
+    [InlineData(32, 1600, 1005, 905, 2)]
+    public void A_hit_costs_a_tenth_of_the_points_and_a_hard_one_a_life(float damage, float mass, int before, int after, int lives)
     {
         var run = StartWeaving().ReplaceTotalPoints(before);
-        _player.AddHpDamageCallback(damage);
+        _player.AddHpDamageCallback(damage).AddRigidbody(new() { Mass = mass });
         _step.Execute();
         Assert.Equal((after, lives), (run.TotalPoints, run.LeftLifesCount));
     }

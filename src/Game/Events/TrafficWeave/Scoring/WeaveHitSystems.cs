@@ -39,6 +39,7 @@ public sealed class UpdateBlacklistCooldownSystem(GameLifecycleContext lifecycle
     }
 }
 
+/// <summary>Takes a life for a hit that takes too much speed off the car, whatever the car weighs.</summary>
 public sealed class DecreaseLifesOnPlayerHitSystem(
     GameLifecycleContext lifecycle,
     GameContext game,
@@ -47,15 +48,21 @@ public sealed class DecreaseLifesOnPlayerHitSystem(
     IPlayerDamageUIService damageUI
 ) : IExecuteSystem
 {
+    /// <summary>kg: the car for which the balance gives the limit. Damage grows with the impulse, and so with the car's mass.</summary>
+    private const float MassOfLimit = 1000;
+
     private readonly Group<GameLifecycleEntity> _runs = lifecycle.ActiveWeavingRuns();
-    private readonly Group<GameEntity> _hitPlayers = game.GetGroup(GameMatcher.AllOf(GameMatcher.Player, GameMatcher.HpDamageCallback));
+    private readonly Group<GameEntity> _hitPlayers = game.GetGroup(
+        GameMatcher.AllOf(GameMatcher.Player, GameMatcher.HpDamageCallback, GameMatcher.Rigidbody)
+    );
 
     public void Execute()
     {
         foreach (var run in _runs)
         foreach (var player in _hitPlayers)
         {
-            if (player.HpDamageCallback < config.GetBalanceConfig().MinHpDamageToDecreaseLifes)
+            var damage = player.HpDamageCallback * MassOfLimit / player.Rigidbody.Mass;
+            if (damage < config.GetBalanceConfig().MinHpDamageToDecreaseLifes)
                 continue;
 
             run.ReplaceLeftLifesCount(run.LeftLifesCount - 1);
