@@ -65,6 +65,16 @@ public class CampaignContentTests
     }
 
     [Fact]
+    public void No_two_opponents_of_a_race_have_the_same_car()
+    {
+        using var folder = new TemporaryFolder();
+        using var game = new PlayedGame(folder.Path);
+        var creator = game.Get<IEliminationRaceBotConfigCreator>();
+        for (var race = 0; race < 100; race++)
+            Assert.Distinct(Enumerable.Range(0, creator.GetBotsCount()).Select(bot => creator.CreateBotCreationConfig(bot).BotCarHash));
+    }
+
+    [Fact]
     public void Opponents_drive_at_the_races_pace_plus_their_balance_unless_the_race_has_a_behaviour_for_them()
     {
         using var folder = new TemporaryFolder();
