@@ -128,6 +128,33 @@ public sealed class MissionPlayTests : IDisposable
         Assert.False(Screen.AchievementsHolderView.Badge.SceneObject.ActiveSelf);
     }
 
+    /// <summary>The rewards are rows 1, 11, 12 and 22.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void After_a_claim_the_next_reward_can_be_claimed_at_once(bool usesKeys)
+    {
+        Start(SwitchedOn, FirstDay);
+        _game.Get<IAchievementsService>().IncrementValue_WithoutSave(MissionType.UnlockCars, 1);
+        _game.Get<IAchievementsService>().IncrementValue_WithoutSave(MissionType.DriveMeters, 1_000_000);
+        OpenMissions();
+        if (usesKeys)
+            Tap(Key.E);
+        else
+            Click(Screen.AchievementsHolderView.Badge);
+        var rewards = Achievements.Where(static card => card.IsReadyToClaim).ToArray();
+        Assert.Equal(4, rewards.Length);
+
+        foreach (var reward in rewards)
+        {
+            if (usesKeys)
+                Tap(Key.Enter);
+            else
+                Click(reward.ClaimRewardsButton);
+            Assert.False(reward.IsReadyToClaim);
+        }
+    }
+
     [Fact]
     public void A_repaired_ride_counts_once_and_the_next_ride_counts_whole()
     {

@@ -32,21 +32,35 @@ public sealed class MissionCardsHolder : UiComponent
     public void UpdateCardsView() => UpdateCards(static _ => true);
 
     /// <summary>Scrolls to the first card whose reward can be claimed, and lets keys and pad begin there.</summary>
-    public void ShowFirstRewardToClaim()
+    public void ShowFirstRewardToClaim() => Show(_cards.Find(static card => card.IsReadyToClaim));
+
+    /// <summary>Goes on from a card whose reward was claimed: to the next below it, or else to the first.</summary>
+    public void ShowNextRewardToClaim(int claimedHash)
     {
-        var first = _cards.Find(static card => card.IsReadyToClaim);
-        foreach (var card in _cards)
-            card.CardButton.IsMain = card.CardButton.IsChosen = card == first;
-        if (first == null)
+        var claimed = _cards.FindIndex(card => card.MissionHash == claimedHash);
+        var next = _cards.Skip(claimed + 1).Concat(_cards).FirstOrDefault(static card => card.IsReadyToClaim);
+        if (next == null)
             return;
 
-        LayoutGroup.RebuildLayout(RectTransform);
-        SceneObject.GetInParents<ScrollView>()?.Reveal(first.RectTransform);
+        Show(next);
+        if (Host.Ui.ShowsFocus)
+            Host.Ui.Focused = next.CardButton;
     }
 
     public void UpdateCardsViewByType(MissionType type) => UpdateCards(card => card.MissionType == type);
 
     public void UpdateCardsViewByHash(int hash) => UpdateCards(card => card.MissionHash == hash);
+
+    private void Show(MissionCard? toClaim)
+    {
+        foreach (var card in _cards)
+            card.CardButton.IsMain = card.CardButton.IsChosen = card == toClaim;
+        if (toClaim == null)
+            return;
+
+        LayoutGroup.RebuildLayout(RectTransform);
+        SceneObject.GetInParents<ScrollView>()?.Reveal(toClaim.RectTransform);
+    }
 
     private void UpdateCards(Func<MissionCard, bool> isAffected)
     {

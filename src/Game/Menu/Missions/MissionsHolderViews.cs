@@ -38,6 +38,7 @@ public abstract class MissionsHolderView<TService> : UiComponent, IMissionsHolde
         Service.onMissionsProgressionByTypeChanged += MissionCardsHolder.UpdateCardsViewByType;
         Service.onMissionsProgressionByHashChanged += MissionCardsHolder.UpdateCardsViewByHash;
         Service.onMissionRewardClaimed += MissionCardsHolder.UpdateCardsViewByHash;
+        Service.onMissionRewardClaimed += MissionCardsHolder.ShowNextRewardToClaim;
         Service.onMissionsProgressionByHashChanged += UpdateBadge;
         Service.onMissionRewardClaimed += UpdateBadge;
     }
@@ -47,6 +48,7 @@ public abstract class MissionsHolderView<TService> : UiComponent, IMissionsHolde
         Service.onMissionsProgressionByTypeChanged -= MissionCardsHolder.UpdateCardsViewByType;
         Service.onMissionsProgressionByHashChanged -= MissionCardsHolder.UpdateCardsViewByHash;
         Service.onMissionRewardClaimed -= MissionCardsHolder.UpdateCardsViewByHash;
+        Service.onMissionRewardClaimed -= MissionCardsHolder.ShowNextRewardToClaim;
         Service.onMissionsProgressionByHashChanged -= UpdateBadge;
         Service.onMissionRewardClaimed -= UpdateBadge;
         SceneObject.SetActive(false);
