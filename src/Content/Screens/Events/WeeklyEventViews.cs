@@ -114,16 +114,17 @@ internal static class WeeklyEventViews
     private static WeeklyEventsRewardScreen BuildReward()
     {
         var results = new List<WeeklyEventsRewardScreen.EventResult>();
-        var cards = Row(28, [.. WeeklyEventCards.Events.Select(card => FinalPlace(card, results))]).At(Anchor.Center, 0, -60);
+        var cards = Row(28, [.. WeeklyEventCards.Events.Select(card => FinalPlace(card, results))]).At(Anchor.Center, 0, -20);
         var amounts = Row(48).At(Anchor.Center);
         amounts.Transform.LocalScale = new Vector3(2);
         var root = Screen(
             "EventReward",
             ChoiceParts.Backdrop(),
             Confetti.Build(),
-            Title("Event.WeekOver").Wide(1500).At(Anchor.Center, 0, -330).As(out var title),
+            // Below a toast, such as that about a damaged save.
+            Title("Event.WeekOver").Wide(1500).At(Anchor.Center, 0, -262).As(out var title),
             cards,
-            Layers(amounts).Sized(900, 120).At(Anchor.Center, 0, 210).As(out var reward),
+            Layers(amounts).Sized(900, 120).At(Anchor.Center, 0, 222).As(out var reward),
             PrimaryButton("Finish.Claim", Icon.Gift).Main().Wide(470).At(Anchor.Center, 0, 380).As(out var claim)
         );
         return root.SceneObject.Add(
