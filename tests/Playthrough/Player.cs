@@ -119,6 +119,8 @@ internal sealed class Player(Play play, SpeakerRecording speakers, string? pictu
         }
     }
 
+    public bool HasReadTutorial => _tutorialSteps > 0;
+
     /// <summary>Completes the tutorial that has stopped the race, alternately by key and mouse.</summary>
     /// <returns>The seconds that this took.</returns>
     public float ReadTutorial()

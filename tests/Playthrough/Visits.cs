@@ -100,7 +100,7 @@ internal static class Visits
         player.See<GameScreen>(static s => s.PauseButton);
     }
 
-    /// <summary>Drives for a minute with a pause, and then again.</summary>
+    /// <summary>Drives for a minute with a pause, or longer until the tutorial has come, and then again.</summary>
     private static void RideTwice(Player player)
     {
         StartRide(player);
@@ -111,6 +111,9 @@ internal static class Visits
             if (i == 1)
                 PauseAndResume(player);
         }
+        // The tutorial waits for a safe moment, which a minute may not offer.
+        for (var i = 0; i < 12 && !player.HasReadTutorial && player.Car is { Hp: > 0 }; i++)
+            player.Drive(TrafficDriver.Beginner(), 10);
         var finish = EndRide(player);
         player.Remember("finish");
         player.ClickUntilGone(finish.ReplayButton);
