@@ -21,5 +21,5 @@ public sealed class MusicDipSystem(GameContext game, GameHost host, ISoundServic
                 _dip.Replace(host.Tweens.Play(Tween.Between(0, Dip.Duration, Dip.Duration, SetVolume).Eased(Ease.Linear)));
     }
 
-    private void SetVolume(float second) => sound?.HostAudioMixer.SetVolume(GameMixer.MusicBesideCrashes, Dip.Evaluate(second));
+    private void SetVolume(float second) => sound?.HostAudioMixer?.SetVolume(GameMixer.MusicBesideCrashes, Dip.Evaluate(second));
 }
