@@ -39,6 +39,9 @@ internal sealed class RearDamage
     /// <summary>Metres from the middle at which a broken lamp begins.</summary>
     private const float LampFrom = 0.28f;
 
+    /// <summary>Metres above the road.</summary>
+    private const float MaxFloor = 0.35f;
+
     /// <summary>Metres: the steel beam behind the bumper, its place under the bumper's upper edge, and its distance from the skin.</summary>
     private static readonly Vector3 BeamSize = new(1.2f, 0.085f, 0.06f);
     private const float BeamUnderEdge = 0.15f;
@@ -105,8 +108,10 @@ internal sealed class RearDamage
         BreakLamp(vertices, parts);
         foreach (var panel in _panels)
             panel.TakeOff(vertices, parts, tolerance);
-        if (Beam is { } beam)
-            AddBeam(beam, vertices, parts);
+        if (Beam is not { } beam)
+            return;
+        AddBeam(beam, vertices, parts);
+        CloseFloor(vertices, parts);
     }
 
     /// <summary>Switches the glow of the lamps.</summary>
@@ -151,6 +156,19 @@ internal sealed class RearDamage
         var (beam, first) = (mesh.Build("bumper beam"), (uint)vertices.Count);
         vertices.AddRange(beam.Vertices);
         parts[(int)CarSlot.Trim] = [.. parts[(int)CarSlot.Trim], .. beam.Parts[0].Select(corner => corner + first)];
+    }
+
+    /// <summary>Shows the floor from above as well, since one sees it where the bumper was.</summary>
+    private static void CloseFloor(List<Vertex> vertices, uint[][] parts)
+    {
+        var trim = parts[(int)CarSlot.Trim];
+        var closed = new List<uint>(trim);
+        for (var i = 0; i < trim.Length; i += 3)
+            if (IsFloor(trim[i]) && IsFloor(trim[i + 1]) && IsFloor(trim[i + 2]))
+                closed.AddRange([trim[i], trim[i + 2], trim[i + 1]]);
+        parts[(int)CarSlot.Trim] = [.. closed];
+
+        bool IsFloor(uint corner) => vertices[(int)corner] is var vertex && vertex.Position.Y < MaxFloor && vertex.Normal.Y < 0;
     }
 
     /// <summary>The lower edge of the lamps that reach above the bumper, and stay on the car.</summary>
