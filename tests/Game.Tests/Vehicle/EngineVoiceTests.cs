@@ -16,11 +16,15 @@ public class EngineVoiceTests
         {
             voice.Rpm = rpm;
             Listen(voice, 1);
-            var sound = Listen(voice, 1);
+            // The revs wander, but hardly within so short a time.
+            var moments = Enumerable.Range(0, 8).Select(_ => Listen(voice, 0.16f)).ToArray();
             // All cylinders fire once in two turns, so every periodic frequency is a multiple of half the engine speed.
-            float[] orders = [.. Enumerable.Range(1, 80).Select(order => Power(sound, order * rpm / 120, voice.SampleRate) / Power(sound))];
-            Assert.InRange(orders.Sum(), 0.6f, 1.01f);
+            float[] orders = [.. Enumerable.Range(1, 40).Select(order => Share(order * rpm / 120))];
+            var between = Enumerable.Range(1, 40).Sum(order => Share((order + 0.5f) * rpm / 120));
+            Assert.True(orders.Sum() > 6 * between, $"{orders.Sum()} against {between}");
             Assert.InRange(orders.Max(), 0, 0.7f);
+
+            float Share(float hertz) => moments.Average(moment => Power(moment, hertz, voice.SampleRate) / Power(moment));
         }
     }
 

@@ -7,8 +7,8 @@ namespace Slipline.Content.Cars;
 /// <summary>Adds the engine sound to the cars that race, and a passing sound to traffic.</summary>
 public static class CarSounds
 {
-    private const float PlayerVolume = 0.32f;
-    private const float OpponentVolume = 0.16f;
+    private const float PlayerVolume = 0.3f;
+    private const float OpponentVolume = 0.15f;
 
     public static void AddEngine(SceneObject car, EngineCharacter character, float carLength, bool isOpponent)
     {

@@ -9,6 +9,7 @@ public static class Mastering
     public static Track Master(this Track track, float loudness = -16)
     {
         track.Filter(static _ => 34, keepsHigh: true);
+        Lighten(track);
         Brighten(track);
         Press(track);
         var power = 0.0;
@@ -16,6 +17,16 @@ public static class Mastering
             power += track.Left[i] * track.Left[i] + track.Right[i] * track.Right[i];
         var gain = MathF.Pow(10, loudness / 20) / (float)Math.Sqrt(power / track.Left.Length / 2);
         return track.Each((_, left, right) => (Round(left * gain), Round(right * gain)), 0);
+    }
+
+    /// <summary>A low-shelf filter that takes 4 dB off the bass, so that the loudness lies where small speakers play too.</summary>
+    private static void Lighten(Track track)
+    {
+        StateFilter leftBass = default,
+            rightBass = default;
+        leftBass.Set(180, 0.6f, SampleBuffer.Rate);
+        rightBass.Set(180, 0.6f, SampleBuffer.Rate);
+        track.Each((_, left, right) => (left - 0.4f * leftBass.Low(left), right - 0.4f * rightBass.Low(right)));
     }
 
     /// <summary>A high-shelf filter that raises the treble.</summary>

@@ -25,10 +25,17 @@ public sealed class EngineVoice : IAudioStream
     private const float HumCut = 0.7f;
 
     /// <summary>Level of the gas that roars out with the pulses.</summary>
-    private const float Roar = 0.9f;
+    private const float Roar = 1.15f;
 
     /// <summary>The pulses of more cylinders overlap, and need less each.</summary>
     private const float CylindersAtFullRoar = 6;
+
+    /// <summary>Hertz. At constant speed too, revs and level wander a little.</summary>
+    private const float WanderRate = 2;
+
+    /// <summary>Factors on the smoothed noise, which is mostly below 0.05: revs wander by half a percent, the level by 1 dB.</summary>
+    private const float RpmWander = 0.12f;
+    private const float LevelWander = 3;
 
     private static readonly float PopFade = MathF.Exp(-1 / (0.009f * Rate));
 
@@ -49,6 +56,7 @@ public sealed class EngineVoice : IAudioStream
     private Smoother _load;
     private Smoother _boost;
     private Smoother _level;
+    private Smoother _wander;
     private float _crank;
     private float _limiterPhase;
     private int _cylinder;
@@ -70,6 +78,7 @@ public sealed class EngineVoice : IAudioStream
         _load.Set(7, controlRate);
         _boost.Set(0.7f, controlRate);
         _level.Set(1.5f, controlRate);
+        _wander.Set(WanderRate, controlRate);
         _rpm.Value = Rpm;
         _level.Value = 0.1f;
         _body.Set(character.Body, 2.2f, Rate);
@@ -103,7 +112,8 @@ public sealed class EngineVoice : IAudioStream
         var seconds = samples.Length / (float)Rate;
         _limiterPhase = IsLimited ? (_limiterPhase + LimiterRate * seconds) % 1 : 1;
         var isCut = _limiterPhase < LimiterShare;
-        var rpm = MathF.Max(300, _rpm.Next(isCut ? 0.94f * Rpm : Rpm));
+        var wander = _wander.Next(_noise.Next());
+        var rpm = MathF.Max(300, _rpm.Next(isCut ? 0.94f * Rpm : Rpm)) * (1 + RpmWander * wander);
         var load = _load.Next(Load);
         var revs = rpm / 6000;
         var boost = _boost.Next(load * Math.Clamp((rpm - 1800) / 3500, 0, 1));
@@ -120,13 +130,13 @@ public sealed class EngineVoice : IAudioStream
         var height = (0.42f + 0.58f * load) * (0.75f + 0.25f * revs) * (isCut ? 0.12f : 1);
         var rasp = _character.Rasp * (0.45f + 0.55f * load);
         var drive = 0.8f + 1.2f * load;
-        var roar = Roar * (0.3f + 0.7f * load) * MathF.Min(1, CylindersAtFullRoar / _character.Banks.Length);
+        var roar = Roar * (0.1f + 0.9f * load) * MathF.Min(1, CylindersAtFullRoar / _character.Banks.Length);
         var humCut = HumCut * (0.3f + 0.7f * load);
         // The pipes damp some revs and amplify others. A little of that adds character, but all of it would leave gaps.
         // An idling engine is lifted, or music would cover it.
         var idling = 0.14f * MathF.Exp(-rpm / 1200);
         var wanted = (0.11f + 0.05f * revs + idling) * (1 + load * (0.7f + 0.45f * revs));
-        var loudness = wanted / MathF.Pow(MathF.Max(0.002f, _level.Value), 0.85f);
+        var loudness = wanted / MathF.Pow(MathF.Max(0.002f, _level.Value), 0.85f) * (1 + LevelWander * load * wander);
         var power = 0f;
 
         for (var i = 0; i < samples.Length; i++)
@@ -160,8 +170,8 @@ public sealed class EngineVoice : IAudioStream
     private void Fire(float height, float load)
     {
         _cylinder = (_cylinder + 1) % _character.Banks.Length;
-        var wander = 0.3f - 0.15f * load;
-        var pulse = height * _cylinderGains[_cylinder] * (1 + wander * _noise.Next());
+        var spread = 0.3f - 0.05f * load;
+        var pulse = height * _cylinderGains[_cylinder] * (1 + spread * _noise.Next());
         _banks[_character.Banks[_cylinder]].Fire(pulse);
     }
 
