@@ -12,8 +12,8 @@ using Slipline.Tuning;
 namespace Slipline.Bench;
 
 /// <summary>
-/// Records the menu, free rides, pauses, crashes, results and a campaign race through the game's own mixer: sound [ROADS] [CARS]
-/// [FOLDER FOR THE RECORDINGS]. Roads are numbers in the order of the selection, and both lists may be "all". The exit code is 1 if
+/// Records the menu, free rides, pauses, crashes, results, a campaign race and cars at top speed through the game's own mixer: sound
+/// [ROADS] [CARS] [FOLDER FOR THE RECORDINGS]. Roads are numbers in the order of the selection, and both lists may be "all". The exit code is 1 if
 /// anything is out of its range.
 /// </summary>
 internal sealed class SoundMix : IDisposable
@@ -127,7 +127,9 @@ internal sealed class SoundMix : IDisposable
         foreach (var (view, name) in Views)
         {
             var (all, withoutMusic) = TopSpeedDrive.Record(car, view);
-            Report($"{car.Name} at top speed, {name}", Loudness(all, LoudestAtTopSpeed), MusicAdds(all, withoutMusic), Peak(all));
+            var scene = $"{car.Name} at top speed, {name}";
+            Write(scene, all);
+            Report(scene, Loudness(all, LoudestAtTopSpeed), MusicAdds(all, withoutMusic), Peak(all));
         }
     }
 
@@ -222,11 +224,13 @@ internal sealed class SoundMix : IDisposable
         }
     }
 
-    private void Write(string name)
+    private void Write(string name) => Write(name, _recorder.Cut(0, _recorder.Now));
+
+    private void Write(string name, float[] samples)
     {
         if (_recordings == null)
             return;
         using var file = File.Create(Path.Combine(_recordings, name + ".wav"));
-        AudioClip.From(name, LoudnessMeter.Rate, 2, _recorder.Cut(0, _recorder.Now)).Write(file);
+        AudioClip.From(name, LoudnessMeter.Rate, 2, samples).Write(file);
     }
 }
