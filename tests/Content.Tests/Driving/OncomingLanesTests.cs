@@ -26,11 +26,7 @@ public sealed class OncomingLanesTests : IDisposable
     [InlineData("Ixion", 0.25f)]
     public void After_a_head_on_crash_a_player_who_holds_the_throttle_is_soon_on_the_right_side(string name, float tapToTheLeft)
     {
-        using var game = new PlayedGame(_folder.Path);
-        var cars = game.Get<IPlayerCarSkinController>();
-        var hash = CarList.All.Single(car => car.Name == name).Hash;
-        cars.TryForceUnlockSkinByHash(hash);
-        cars.TrySaveSelectedSkinByHash(hash);
+        using var game = PlayWith(name);
         game.StartFreeRide(0);
         game.Drive(new KeyHolder(Key.Up), 8);
 
@@ -59,20 +55,33 @@ public sealed class OncomingLanesTests : IDisposable
         bool IsAhead(GameEntity car) => car.SplineTotalTravelDistance > player.SplineTotalTravelDistance + 40;
     }
 
-    [Fact]
-    public void The_first_race_can_be_driven_with_the_throttle_alone_without_meeting_oncoming_traffic()
+    /// <summary>The fast cars are hit at a speed at which a crash could throw them across the road.</summary>
+    [Theory]
+    [InlineData("Pebble", 0)]
+    [InlineData("Pebble", 1)]
+    [InlineData("Redoubt", 16)]
+    [InlineData("Ixion", 25)]
+    public void The_first_race_can_be_driven_with_the_throttle_alone_without_meeting_oncoming_traffic(string name, ulong seed)
     {
-        using var game = new PlayedGame(_folder.Path);
-        for (var seed = 0ul; seed < 3; seed++)
+        using var game = PlayWith(name);
+        game.OpenRaceCards();
+        RandomSource.Rules.Seed(seed);
+        game.StartCampaignRace();
+        var watch = new OncomingLanesWatch(new KeyHolder(Key.Up));
+        game.RaceTheCampaign(watch);
+        Assert.InRange(watch.LongestStay, 0, MostSeconds);
+    }
+
+    [Fact]
+    public void A_fast_car_keeps_to_its_lanes_in_the_bends()
+    {
+        using var drive = new TestDrive(CarList.All.Single(static car => car.Name == "Halcyon"));
+        for (var second = 0; second < 18; second++)
         {
-            RandomSource.Rules.Seed(seed);
-            game.OpenRaceCards();
-            game.StartCampaignRace();
-            var watch = new OncomingLanesWatch(new KeyHolder(Key.Up));
-            game.RaceTheCampaign(watch);
-            Assert.InRange(watch.LongestStay, 0, MostSeconds);
-            game.LeaveCampaignResult();
+            drive.Hold(1, Key.Up);
+            Assert.InRange(drive.Player.SplineOffsetX, 0, 7);
         }
+        Assert.True(drive.Player.SpeedKmh > 240);
     }
 
     [Fact]
@@ -127,6 +136,16 @@ public sealed class OncomingLanesTests : IDisposable
         drive.Player.isRelocated = true;
         drive.Hold(MostSeconds + 2, Key.Up);
         Assert.InRange(drive.Player.SplineOffsetX, 1, 7);
+    }
+
+    private PlayedGame PlayWith(string carName)
+    {
+        var game = new PlayedGame(_folder.Path);
+        var cars = game.Get<IPlayerCarSkinController>();
+        var hash = CarList.All.Single(car => car.Name == carName).Hash;
+        cars.TryForceUnlockSkinByHash(hash);
+        cars.TrySaveSelectedSkinByHash(hash);
+        return game;
     }
 
     /// <summary>Lets another driver drive, and measures how long the car stays on the left of the road.</summary>

@@ -56,6 +56,15 @@ internal sealed class CrashRecovery(Torvik_CarControllerV3 car, IRaceMapSelector
     /// <summary>m/s to the side.</summary>
     private const float MaxSpeedAside = 5;
 
+    /// <summary>m/s to the side of a sliding car, for each metre to the edge of its lanes.</summary>
+    private const float SpeedAsidePerMetre = 4;
+
+    /// <summary>m/s to the side that even a car beyond its lanes keeps, so that it can drive against a rail and turn there.</summary>
+    private const float MinSpeedAside = 1;
+
+    /// <summary>m/s² that hold a sliding car in its lanes.</summary>
+    private const float GripAside = 25;
+
     private static readonly RoadWidthData OpenPlace = new(float.NegativeInfinity, float.PositiveInfinity);
 
     private Vector3 _courseBeforeCrash;
@@ -115,13 +124,27 @@ internal sealed class CrashRecovery(Torvik_CarControllerV3 car, IRaceMapSelector
 
         var course = Course(player);
         var toCourse = Angles.Signed(Forward with { Y = 0 }, course, Vector3.UnitY) * Angles.ToRadians;
-        if (!car.isAnyWheelGrounded || car.direction < 0 || car.IsThrown && MathF.Abs(toCourse) < MaxTurnByCrash)
+        if (!car.isAnyWheelGrounded || car.direction < 0)
             return;
-        var aside = AngleAside(player, course);
+        var room = RoomAside(player, course);
+        SlideAlongLanes(room, Vector3.Cross(Vector3.UnitY, course), step);
+        if (car.IsThrown && MathF.Abs(toCourse) < MaxTurnByCrash)
+            return;
+        var aside = AngleAside(room, course);
         if (_obstacle == null && MathF.Abs(toCourse) < OnCourse && MathF.Abs(aside) < OnCourse)
             End();
         else
             Turn(toCourse + aside, isBlocked, step);
+    }
+
+    /// <summary>Lets a car that comes out of a crash sideways slide along its lanes, instead of into the oncoming ones.</summary>
+    private void SlideAlongLanes(RoadWidthData room, Vector3 right, float step)
+    {
+        var body = car.Body;
+        var speed = Vector3.Dot(body.Velocity, right);
+        var leftmost = MathF.Min(room.FromX * SpeedAsidePerMetre, -MinSpeedAside);
+        if (speed < leftmost)
+            body.Velocity += right * MathF.Min(leftmost - speed, GripAside * step);
     }
 
     private void Turn(float angle, bool isBlocked, float step)
@@ -150,9 +173,8 @@ internal sealed class CrashRecovery(Torvik_CarControllerV3 car, IRaceMapSelector
     }
 
     /// <summary>Radians by which the car has to leave its course, to get past the other vehicle and back to its own lanes.</summary>
-    private float AngleAside(GameEntity player, Vector3 course)
+    private float AngleAside(RoadWidthData room, Vector3 course)
     {
-        var room = RoomAside(player, course);
         var (aside, ahead) = (Math.Clamp(0, room.FromX, room.ToX), WayBack);
         if (FindObstacle(course, out var toObstacle, out var place, out var needed))
         {
