@@ -84,20 +84,19 @@ internal sealed unsafe class PostProcessor
         _gl.DrawArrays(PrimitiveType.Triangles, 0, 3);
     }
 
-    /// <summary>Runs the speed blur once, so that its shaders are compiled before the car gets fast.</summary>
-    public void WarmUp(RenderTarget scene, uint target, PictureEffects effects, in FrameData frame, PictureSettings settings)
-    {
-        var fast = new PictureEffects
-        {
-            Bloom = effects.Bloom,
-            MotionBlur = effects.MotionBlur,
-            RadialBlur = true,
-            RadialBlurIntensity = 1,
-            Motion = Vector3.UnitZ,
-        };
-        Draw(scene, target, fast, frame, settings);
-        Draw(scene, target, new PictureEffects { Bloom = effects.Bloom }, frame, settings);
-    }
+    /// <summary>Effects that come and go during a race. Drawn once in advance, they have their shaders compiled.</summary>
+    public static PictureEffects[] Expected(PictureEffects effects) =>
+        [
+            new()
+            {
+                Bloom = effects.Bloom,
+                MotionBlur = effects.MotionBlur,
+                RadialBlur = true,
+                RadialBlurIntensity = 1,
+                Motion = Vector3.UnitZ,
+            },
+            new() { Bloom = effects.Bloom },
+        ];
 
     private ShaderProgram Finish(bool glows, bool blurs, bool isSmooth, bool isMiddle = false) =>
         _finish.TryGetValue((glows, blurs, isSmooth, isMiddle), out var program)

@@ -13,6 +13,8 @@ public sealed unsafe class Renderer
     /// <summary>As many passes as such a driver can have under way.</summary>
     private const int MostPasses = 64;
 
+    private const float MinDarknessOfStars = 0.5f;
+
     /// <summary>Milliseconds of each frame for preparing a scene. A curtain leaves the rest of a frame to its own animation.</summary>
     private const double WorkBehindCurtain = 28;
     private const double WorkInPlay = 2;
@@ -29,10 +31,12 @@ public sealed unsafe class Renderer
     private readonly PostProcessor _postProcessor;
     private readonly SmoothTarget _smooth;
     private readonly RearView _rearView;
+    private readonly RenderTarget _pixel;
     private readonly uint _frameBuffer;
     private readonly uint _mirroredFrameBuffer;
     private ShadowMap _shadowMap;
     private Odometer _odometer;
+    private bool _hasSky;
     private bool _hasStars;
 
     /// <summary>The next full frame also runs what the scene may need later.</summary>
@@ -58,6 +62,7 @@ public sealed unsafe class Renderer
         _postProcessor = new PostProcessor(_gl);
         _smooth = new SmoothTarget(_gl);
         _rearView = new RearView(_gl);
+        _pixel = new RenderTarget(_gl, 1, 1, depth: true);
         HasGraphicsCard = _gl.HasGraphicsCard();
         Driver = $"{_gl.GetStringS(StringName.Renderer)}, {_gl.GetStringS(StringName.Version)}";
     }
@@ -99,7 +104,10 @@ public sealed unsafe class Renderer
         // A still picture has no next frame that could stall.
         var isNewLight = target == 0 && _warmUp.Collect(world, MaterialSwitches.For(world.Atmosphere, settings));
         if (isNewLight)
+        {
             _warmsUp = true;
+            AddPasses(world, settings, width, height, seconds);
+        }
         if (target == 0 && world.IsCovered && (!_warmUp.IsDone || _isUntidy))
         {
             onMapsDrawn?.Invoke();
@@ -121,11 +129,11 @@ public sealed unsafe class Renderer
             CabinLight.Place(cabin, world, settings.HasShadows(world.Atmosphere), ref frame);
         var switches = MaterialSwitches.For(world.Atmosphere, settings, hasLamps: _lamps.Collect(world, ref frame));
         var lit = switches.Always & ~LitSwitches.Beam;
-        _hasStars = world.Atmosphere.Darkness > 0.5f;
+        _hasStars = world.Atmosphere.Darkness > MinDarknessOfStars;
         _list.Fill(world, frame, _shadowMap, switches, settings.Detail);
+        // The hall around a mirroring floor hides it.
+        _hasSky = world.Atmosphere.MirrorHeight == null || !_list.HasMirror;
         var warmsUp = target == 0 && _warmsUp;
-        if (warmsUp)
-            _sprites.WarmUpAgain();
         _sprites.Collect(world, frame);
         Upload(_frameBuffer, frame);
 
@@ -141,6 +149,7 @@ public sealed unsafe class Renderer
         if (cabin != null)
             DrawRearView(frame, world, cabin, switches, isStill: target != 0);
 
+        ReleaseMaps();
         BeginScene(settings, width, height, target);
         DrawScene(lit);
         if (target == 0)
@@ -150,8 +159,6 @@ public sealed unsafe class Renderer
             var light = _light!;
             if (settings.IsSmooth)
                 _smooth.ResolveInto(light);
-            if (warmsUp)
-                _postProcessor.WarmUp(light, target, world.Effects, frame, settings);
             _postProcessor.Draw(light, target, world.Effects, frame, settings);
         }
         HandBack();
@@ -175,17 +182,49 @@ public sealed unsafe class Renderer
         return target.Read();
     }
 
+    /// <summary>Has the passes that follow the solid geometry prepared one by one. Together they would make the first frame long.</summary>
+    private void AddPasses(DrawingWorld world, PictureSettings settings, int width, int height, float seconds)
+    {
+        var frame = new FrameData(world, width, height, seconds);
+        var lit = MaterialSwitches.For(world.Atmosphere, settings).Always;
+        _warmUp.Add(() => _sky.Draw(lit | (world.Atmosphere.Darkness > MinDarknessOfStars ? LitSwitches.Stars : 0)));
+        _warmUp.Add(() =>
+        {
+            _sprites.WarmUpAgain();
+            _sprites.Collect(world, frame);
+            _gl.Enable(EnableCap.Blend);
+            _gl.BlendOver();
+            _gl.DepthMask(false);
+            _sprites.Draw((lit & LitSwitches.Tone) != 0);
+            _gl.DepthMask(true);
+            _gl.Disable(EnableCap.Blend);
+        });
+        foreach (var effects in settings.HasFinish ? PostProcessor.Expected(world.Effects) : [])
+        {
+            _warmUp.Add(() =>
+            {
+                _postProcessor.Draw(_light!, target: 0, effects, frame, settings);
+                BeginPreparing(settings, width, height);
+            });
+        }
+    }
+
     /// <summary>Prepares a part of a scene behind the curtain.</summary>
     private void Prepare(PictureSettings settings, int width, int height)
     {
-        TakeOver();
-        BindMaps();
-        BeginScene(settings, width, height, target: 0);
+        BeginPreparing(settings, width, height);
         _warmUp.Work(WorkBehindCurtain);
         HandBack();
         // Loading leaves much garbage, which must not stop the race.
         if (_warmUp.IsDone)
             GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
+    }
+
+    private void BeginPreparing(PictureSettings settings, int width, int height)
+    {
+        TakeOver();
+        BindMaps();
+        BeginScene(settings, width, height, target: 0);
     }
 
     /// <summary>Gives back the memory of what only the last places have shown.</summary>
@@ -198,7 +237,7 @@ public sealed unsafe class Renderer
         // A software driver holds what its passes have used until as many new ones have taken their places.
         if (!HasGraphicsCard)
         {
-            _light?.Begin();
+            _pixel.Begin();
             for (var i = 0; i < MostPasses; i++)
             {
                 _gl.Clear(ClearBufferMask.ColorBufferBit);
@@ -244,10 +283,14 @@ public sealed unsafe class Renderer
 
     /// <summary>
     /// A software driver keeps the last few passes, and waits for all drawing whenever a texture is bound that one of them has
-    /// drawn: the shadow map, at every change of texture. Empty passes take the places of those that drew the maps.
+    /// drawn: the shadow map, at every change of texture. Empty passes take the places of those that drew the maps, over a single pixel,
+    /// since clearing a whole picture takes a millisecond or two.
     /// </summary>
     private void ReleaseMaps()
     {
+        if (HasGraphicsCard)
+            return;
+        _pixel.Begin();
         for (var i = 0; i < KeptPasses; i++)
         {
             _gl.Clear(ClearBufferMask.DepthBufferBit);
@@ -257,11 +300,10 @@ public sealed unsafe class Renderer
 
     private void DrawScene(LitSwitches lit, bool inMirror = false)
     {
-        if (!HasGraphicsCard)
-            ReleaseMaps();
         _gl.Clear(ClearBufferMask.DepthBufferBit);
         _scene.Draw(_list.Opaque, inMirror);
-        _sky.Draw(lit | (_hasStars ? LitSwitches.Stars : 0));
+        if (_hasSky)
+            _sky.Draw(lit | (_hasStars ? LitSwitches.Stars : 0));
 
         _gl.Enable(EnableCap.Blend);
         _gl.BlendOver();
@@ -278,6 +320,7 @@ public sealed unsafe class Renderer
     {
         var target = RenderTarget.Fit(ref _mirror, _gl, (int)frame.Screen.X / 2, (int)frame.Screen.Y / 2, depth: true);
         Upload(_mirroredFrameBuffer, frame.MirroredAt(floor));
+        ReleaseMaps();
         target.Begin();
         _gl.FrontFace(FrontFaceDirection.Ccw);
         DrawScene(lit & ~(LitSwitches.Tone | LitSwitches.SoftShadows), inMirror: true);

@@ -93,12 +93,18 @@ internal sealed class ShaderWarmUp(GL gl, GpuTrash trash, SceneDrawer scene, Fad
         return isNew;
     }
 
-    /// <summary>Goes on for the given time. Expects the frame buffer of the scene, and leaves the picture unchanged.</summary>
+    /// <summary>Adds a step that draws something else. Only one pixel of it shows.</summary>
+    public void Add(Action step) => _steps.Enqueue(step);
+
+    /// <summary>Goes on for the given time. Expects the frame buffer of the scene, and leaves the picture unchanged but for one pixel.</summary>
     public void Work(double milliseconds)
     {
         for (var began = Stopwatch.GetTimestamp(); _steps.TryDequeue(out var step); )
         {
+            gl.Enable(EnableCap.ScissorTest);
+            gl.Scissor(0, 0, 1, 1);
             step();
+            gl.Disable(EnableCap.ScissorTest);
             if (Stopwatch.GetElapsedTime(began).TotalMilliseconds > milliseconds)
                 return;
         }
