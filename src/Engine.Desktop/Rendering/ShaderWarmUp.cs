@@ -22,7 +22,7 @@ internal sealed class ShaderWarmUp(GL gl, GpuTrash trash, SceneDrawer scene, Fad
     private static readonly Texture Plain = new("plain", 2, 2, new byte[16]) { Repeats = true };
     private static readonly Texture PlainSkin = new("plain skin", 2, 2, new byte[16]);
 
-    /// <summary>Looks that appear during a race: lamps' glows, flames, marks on the road, damaged paint.</summary>
+    /// <summary>Looks that appear during a race: lamps' glows, flames, marks on the road, scratches, stains, damaged paint.</summary>
     private static readonly Material[] Expected =
     [
         new("glow") { Surface = Surface.Glow },
@@ -31,6 +31,20 @@ internal sealed class ShaderWarmUp(GL gl, GpuTrash trash, SceneDrawer scene, Fad
         {
             Surface = Surface.Transparent,
             BaseMap = Plain,
+            Smoothness = 0,
+            IsDecal = true,
+        },
+        new("scratch")
+        {
+            Surface = Surface.Transparent,
+            BaseMap = Plain,
+            Smoothness = 0.2f,
+            IsDecal = true,
+        },
+        new("stain")
+        {
+            Surface = Surface.Transparent,
+            BaseMap = PlainSkin,
             Smoothness = 0,
             IsDecal = true,
         },
