@@ -97,15 +97,12 @@ internal sealed class LitPrograms(GL gl)
         return program;
     }
 
-    /// <summary>
-    /// Deletes what neither this place nor the one before has used, since most ways lead back. Each shader takes more than a megabyte
-    /// with a software driver.
-    /// </summary>
-    public void DropOthers(int place)
+    /// <summary>Deletes what no later place has used. Each shader takes more than a megabyte with a software driver.</summary>
+    public void DropUpTo(int place)
     {
         foreach (var (switches, program) in _programs)
         {
-            if (program.LastPlace >= place - 1)
+            if (program.LastPlace > place)
                 continue;
             program.Delete();
             _programs.Remove(switches);

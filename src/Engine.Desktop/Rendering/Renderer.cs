@@ -115,7 +115,7 @@ public sealed unsafe class Renderer
             if (world.IsPreparing)
                 Prepare(settings, width, height);
             else
-                TidyUp();
+                TidyUp(world.Atmosphere);
             DrawNothing(width, height, target);
             return;
         }
@@ -215,9 +215,6 @@ public sealed unsafe class Renderer
         BeginPreparing(settings, width, height);
         _warmUp.Work(WorkBehindCurtain);
         HandBack();
-        // Loading leaves much garbage, which must not stop the race.
-        if (_warmUp.IsDone)
-            GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
     }
 
     private void BeginPreparing(PictureSettings settings, int width, int height)
@@ -228,11 +225,14 @@ public sealed unsafe class Renderer
     }
 
     /// <summary>Gives back the memory of what only the last places have shown.</summary>
-    private void TidyUp()
+    private void TidyUp(Atmosphere air)
     {
         _isUntidy = false;
+        // Loading leaves much garbage, which must not stop the race.
+        GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
         Trash.DropTexturesOfOtherPlaces();
-        _scene.DropShadersOfOtherPlaces();
+        // The garage leaves room for the shaders of the last race, whose light often comes again.
+        _scene.DropShaders(keptPlaces: air.IsStudio ? 2 : 1);
         Trash.Empty(_gl);
         // A software driver holds what its passes have used until as many new ones have taken their places.
         if (!HasGraphicsCard)

@@ -18,8 +18,8 @@ internal sealed class SceneDrawer(GL gl, GpuTrash trash)
 
     public int CountShaders() => _programs.Count;
 
-    /// <inheritdoc cref="LitPrograms.DropOthers"/>
-    public void DropShadersOfOtherPlaces() => _programs.DropOthers(trash.Place);
+    /// <inheritdoc cref="LitPrograms.DropUpTo"/>
+    public void DropShaders(int keptPlaces) => _programs.DropUpTo(trash.Place - keptPlaces);
 
     /// <summary>Draws what the list holds; the mirrored scene leaves out the mirror itself.</summary>
     public void Draw(List<DrawItem> items, bool inMirror = false)
