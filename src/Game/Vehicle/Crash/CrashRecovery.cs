@@ -41,12 +41,6 @@ internal sealed class CrashRecovery(Torvik_CarControllerV3 car, IRaceMapSelector
     /// <summary>The cosine between the road and the course before the crash below which the car was not following the road.</summary>
     private const float FollowsRoad = 0.7f;
 
-    /// <summary>Metres that the car needs between its middle and the other vehicle's side.</summary>
-    private const float RoomToPass = 1.4f;
-
-    /// <summary>Metres from the middle of the car to its nose.</summary>
-    private const float Nose = 2.2f;
-
     /// <summary>Metres in which the car returns to its own lanes.</summary>
     private const float WayBack = 6;
 
@@ -68,8 +62,7 @@ internal sealed class CrashRecovery(Torvik_CarControllerV3 car, IRaceMapSelector
     private static readonly RoadWidthData OpenPlace = new(float.NegativeInfinity, float.PositiveInfinity);
 
     private Vector3 _courseBeforeCrash;
-    private RigidBody? _obstacle;
-    private Vector3 _obstacleSize;
+    private CrashObstacle? _obstacle;
     private float _secondsLeft;
 
     /// <summary>Replaces the player's, from -1 to 1; null while there is nothing to recover from.</summary>
@@ -85,10 +78,8 @@ internal sealed class CrashRecovery(Torvik_CarControllerV3 car, IRaceMapSelector
         if (_secondsLeft <= 0)
             _courseBeforeCrash = Forward;
         _secondsLeft = MaxSeconds;
-        if (obstacle == null || obstacle == _obstacle)
-            return;
-        _obstacle = obstacle;
-        _obstacleSize = obstacle.SceneObject.Get<ISizable3D>()?.Size ?? default;
+        if (obstacle != null && obstacle != _obstacle?.Body)
+            _obstacle = new(obstacle);
     }
 
     public void End()
@@ -176,12 +167,10 @@ internal sealed class CrashRecovery(Torvik_CarControllerV3 car, IRaceMapSelector
     private float AngleAside(RoadWidthData room, Vector3 course)
     {
         var (aside, ahead) = (Math.Clamp(0, room.FromX, room.ToX), WayBack);
-        if (FindObstacle(course, out var toObstacle, out var place, out var needed))
-        {
-            var isBeside = toObstacle < 0 && MathF.Abs(place) >= needed;
-            aside = isBeside ? UpTo(place, needed, aside) : PassingPlace(course, room, place, needed);
-            ahead = MathF.Max(toObstacle, 1);
-        }
+        if (_obstacle?.IsPassed(car.Body.Position, course) == true)
+            _obstacle = null;
+        if (_obstacle != null)
+            (aside, ahead) = _obstacle.WayPast(car.Body.Position, course, room, aside);
         var steepest = MathF.Min(MaxAngleAside, MaxSpeedAside / MathF.Max(car.Body.Velocity.Length(), 1));
         return Math.Clamp(MathF.Atan2(aside, ahead), -steepest, steepest);
     }
@@ -197,58 +186,4 @@ internal sealed class CrashRecovery(Torvik_CarControllerV3 car, IRaceMapSelector
         var (from, to) = (own.FromX - player.SplineOffsetX, own.ToX - player.SplineOffsetX);
         return isForward ? new(from, to) : new(-to, -from);
     }
-
-    /// <param name="ahead">Metres from the car's nose to the other vehicle.</param>
-    /// <param name="place">Metres from the car's course to its middle, to the right.</param>
-    /// <param name="needed">Metres between the middles of the two that let the car pass.</param>
-    private bool FindObstacle(Vector3 course, out float ahead, out float place, out float needed)
-    {
-        (ahead, place, needed) = (0, 0, 0);
-        if (_obstacle.IsGone())
-            _obstacle = null;
-        if (_obstacle == null)
-            return false;
-
-        var way = _obstacle.Position - car.Body.Position;
-        if (Vector3.Dot(way, course) < -_obstacleSize.Z / 2)
-        {
-            _obstacle = null;
-            return false;
-        }
-        var right = Vector3.Cross(Vector3.UnitY, course);
-        var across = MathF.Abs(Vector3.Dot(Vector3.Transform(Vector3.UnitZ, _obstacle.Rotation), right));
-        ahead = Vector3.Dot(way, course) - _obstacleSize.Z / 2 - Nose;
-        place = Vector3.Dot(way, right);
-        needed = RoomToPass + float.Lerp(_obstacleSize.X, _obstacleSize.Z, across) / 2;
-        return true;
-    }
-
-    /// <summary>As far to the side as the car can move without touching the other vehicle beside it.</summary>
-    private static float UpTo(float place, float needed, float aside) =>
-        place > 0 ? MathF.Min(aside, place - needed) : MathF.Max(aside, place + needed);
-
-    /// <summary>
-    /// Metres to the right at which the car passes the other vehicle. Where that leaves no room, the car waits behind it in its own
-    /// lanes, until it is out of the way.
-    /// </summary>
-    private float PassingPlace(Vector3 course, RoadWidthData room, float place, float needed)
-    {
-        var side = place > 0 ? -1 : 1;
-        if (!HasRoom(side) && HasRoom(-side))
-            side = -side;
-        var passing = place + side * needed;
-        return Math.Clamp(side < 0 ? MathF.Min(passing, 0) : MathF.Max(passing, 0), room.FromX, room.ToX);
-
-        bool HasRoom(int side) => room.IsInRange(place + side * needed) && !HasWall(course, side, needed + RoomToPass);
-    }
-
-    private bool HasWall(Vector3 course, int side, float distance) =>
-        car.Host.Physics.RayCast(
-            _obstacle!.Position + Vector3.UnitY * 0.5f,
-            Vector3.Cross(Vector3.UnitY, course) * side,
-            distance,
-            out _,
-            Layers.Mask(Layers.Wall),
-            _obstacle
-        );
 }
