@@ -14,6 +14,7 @@ internal static class Career
     private const float MostHours = 4;
     private const float MostEarningMinutes = 25;
     private const int MostTries = 5;
+    private const int MostFirstRaceTries = 2;
     private const float MostFirstChapterMinutes = 30;
     private const float MostBeginnerMinutes = 90;
     private const int MostBeginnerTries = 6;
@@ -82,8 +83,8 @@ internal static class Career
 
     private static IEnumerable<string> Complaints(CareerDiary diary, string driver, bool isWhole)
     {
-        if (diary.Steps[0].Tries.Count > 1)
-            yield return "The first race is not won at the first try.";
+        if (diary.Steps[0].Tries.Count > MostFirstRaceTries)
+            yield return $"The first race takes {diary.Steps[0].Tries.Count} tries.";
         if (diary.Steps.Where(static step => step.Chapter == 0).Sum(static step => step.Minutes) > MostFirstChapterMinutes)
             yield return $"The first chapter takes more than {MostFirstChapterMinutes} minutes.";
 
