@@ -75,12 +75,12 @@ public static class EveningRun
         pad.Chorus(0.4f).Duck(kicks, 0.6f).Room(0.25f, 2.4f);
         stabs.Duck(kicks, 0.4f).Echo(0.75f, 0.4f, 0.3f).Room(0.18f, 1.6f);
         // The filter of the arpeggio opens in the first bars of each loop.
-        arp.Filter(static beat => beat < 32 ? 500 + 5500 * beat / 32 : 9000).Duck(kicks, 0.35f).Echo(0.75f, 0.45f, 0.4f);
+        arp.Filter(static beat => beat < 32 ? 1500 + 4500 * beat / 32 : 9000).Duck(kicks, 0.35f).Echo(0.75f, 0.45f, 0.4f);
         lead.Echo(0.75f, 0.42f, 0.32f).Room(0.2f, 2);
         bass.Duck(kicks, 0.5f, 0.09f);
         return new Track(song)
             .Mix(drums, -18).Mix(bass, -17.5f).Mix(pad, -24.5f).Mix(stabs, -27).Mix(arp, -27).Mix(lead, -23.5f)
-            .Level((Verse, -2.2f), (SecondVerse, -2.5f), (Chorus, 0), (Break, -0.5f), (LastChorus, 0), (Outro, -2.5f));
+            .Level((Verse, -1.2f), (SecondVerse, -1.6f), (Chorus, 0), (Break, -0.5f), (LastChorus, 0), (Outro, -2));
 
         void Harmony(int from, int bars, string text)
         {

@@ -29,7 +29,7 @@ public static class GameMusic
                 new(garage, 0.66f),
                 calmMusic: new(garage, 0.4f),
                 new(Source(Lining, lining), 0.66f),
-                new(Source(Evening, evening), 0.62f)
+                new(Source(Evening, evening), 0.64f)
             )
         );
         return root;

@@ -69,7 +69,7 @@ public static class CarAssets
                     scrapeClip = GameSounds.Load("road/scrape"),
                     crashClips = [.. CrashSounds.Names.Select(GameSounds.Load)],
                     fpvVolume = 0.85f,
-                    maxWindSoundVolume = 0.9f,
+                    maxWindSoundVolume = 0.65f,
                     maxBrakeSoundVolume = 0.29f,
                     maxScrapeSoundVolume = 0.7f,
                     maxCrashSoundVolume = 1,

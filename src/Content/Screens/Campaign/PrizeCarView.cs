@@ -117,7 +117,7 @@ internal static class PrizeCarView
 
         public void SetDependencies(IAudioSourceService sounds) => _sounds = sounds;
 
-        public void Play() => _sounds.Play2DSoundAsync(GameSounds.Load("ui/unlocked"), 1, 1, default).Forget();
+        public void Play() => _sounds.Play2DSoundAsync(GameSounds.Load("ui/unlocked"), 0.6f, 1, default).Forget();
     }
 
     private sealed class Turning : Component, IUpdate

@@ -16,7 +16,7 @@ public sealed class GameMixer
     public const string CarLowpass = "CarLowpass";
 
     /// <summary>Share of the music's gain that it loses while cars are heard. Alone, it is as loud as the whole race.</summary>
-    private const float MusicGivesWayBy = 0.35f;
+    private const float MusicGivesWayBy = 0.37f;
 
     public GameMixer()
     {

@@ -130,8 +130,7 @@ public sealed class EngineVoice : IAudioStream
         var height = (0.42f + 0.58f * load) * (0.75f + 0.25f * revs) * (isCut ? 0.12f : 1);
         var rasp = _character.Rasp * (0.45f + 0.55f * load);
         var drive = 0.8f + 1.2f * load;
-        var roar = Roar * (0.1f + 0.9f * load) * MathF.Min(1, CylindersAtFullRoar / _character.Banks.Length);
-        var humCut = HumCut * (0.3f + 0.7f * load);
+        var roar = Roar * (0.4f + 0.6f * load) * MathF.Min(1, CylindersAtFullRoar / _character.Banks.Length);
         // The pipes damp some revs and amplify others. A little of that adds character, but all of it would leave gaps.
         // An idling engine is lifted, or music would cover it.
         var idling = 0.14f * MathF.Exp(-rpm / 1200);
@@ -155,7 +154,7 @@ public sealed class EngineVoice : IAudioStream
             _last = exhaust;
 
             var sound = _tone.Low(edge) + _character.BodyGain * _body.Band(exhaust) + rasp * _throat.Band(exhaust);
-            sound -= humCut * _hum.Band(sound);
+            sound -= HumCut * _hum.Band(sound);
             sound += roar * _roar.Band(MathF.Abs(exhaust) * _noise.Next());
             sound += _intake.Band(_noise.Next()) * (0.015f + 0.10f * load * revs);
             sound += Extras(revs, load, boost);

@@ -26,6 +26,8 @@ public sealed class PvpBotSelectionGSM(
 
     public async Task OnEnterAsync()
     {
+        // Loading would leave a silence after the garage.
+        music.PlayMidCalmMusic(MusicFadeIn);
         await maps.LoadMapAsync();
         maps.ShowMap();
         rivals.RecalculateBotConfigs();
@@ -41,7 +43,6 @@ public sealed class PvpBotSelectionGSM(
             Play
         );
         await ui.ShowAsync<PvpBotSelectionScreen>();
-        music.PlayMidCalmMusic(MusicFadeIn);
     }
 
     public async Task OnExitAsync()
