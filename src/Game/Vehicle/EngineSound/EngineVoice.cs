@@ -130,7 +130,7 @@ public sealed class EngineVoice : IAudioStream
         var height = (0.42f + 0.58f * load) * (0.75f + 0.25f * revs) * (isCut ? 0.12f : 1);
         var rasp = _character.Rasp * (0.45f + 0.55f * load);
         var drive = 0.8f + 1.2f * load;
-        var roar = Roar * (0.4f + 0.6f * load) * MathF.Min(1, CylindersAtFullRoar / _character.Banks.Length);
+        var roar = Roar * (0.25f + 0.75f * load) * MathF.Min(1, CylindersAtFullRoar / _character.Banks.Length);
         // The pipes damp some revs and amplify others. A little of that adds character, but all of it would leave gaps.
         // An idling engine is lifted, or music would cover it.
         var idling = 0.14f * MathF.Exp(-rpm / 1200);
