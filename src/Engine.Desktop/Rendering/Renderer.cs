@@ -11,7 +11,7 @@ public sealed unsafe class Renderer
     private const int KeptPasses = 4;
 
     /// <summary>As many passes as such a driver can have under way.</summary>
-    private const int MostPasses = 64;
+    private const int MaxPasses = 64;
 
     private const float MinDarknessOfStars = 0.5f;
 
@@ -238,7 +238,7 @@ public sealed unsafe class Renderer
         if (!HasGraphicsCard)
         {
             _pixel.Begin();
-            for (var i = 0; i < MostPasses; i++)
+            for (var i = 0; i < MaxPasses; i++)
             {
                 _gl.Clear(ClearBufferMask.ColorBufferBit);
                 _gl.Flush();

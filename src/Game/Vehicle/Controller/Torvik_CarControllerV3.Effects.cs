@@ -185,7 +185,7 @@ public sealed partial class Torvik_CarControllerV3
     {
         _scrapeSound.Volume = _settings.maxScrapeSoundVolume * _scraping;
         _scraping = MathF.Max(0, _scraping - seconds / ScrapeFadeSeconds);
-        _windSound.Volume = _settings.maxWindSoundVolume * Math.Clamp(speed / 217, 0, 1);
+        _windSound.Volume = _settings.maxWindSoundVolume * Math.Clamp(speed / 300, 0, 1);
         _windSound.Pitch = RandomSource.Looks.Range(0.9f, 1);
         var front = FrontLeftWheelCollider.WheelCollider;
         var pressure = Math.Clamp((front.BrakeTorque + FrontRightWheelCollider.WheelCollider.BrakeTorque) / (2 * brakeTorque), 0, 1);
