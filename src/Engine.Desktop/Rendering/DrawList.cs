@@ -13,7 +13,11 @@ internal readonly record struct DrawItem(
     Matrix4x4 Model,
     float Distance,
     float MotionBlur
-);
+)
+{
+    /// <summary>Stands for the mesh in a mirroring floor, which blurs what it shows.</summary>
+    public Mesh? MirroredMesh { get; init; }
+}
 
 /// <summary>Adjacent parts of a mesh that cast their shadow in one draw call.</summary>
 internal readonly record struct ShadowItem(Mesh Mesh, int FirstPart, int LastPart, Matrix4x4 Model);
@@ -127,6 +131,7 @@ internal sealed class DrawList
             var isTiny = radius < distance * smallestAngle;
             if (renderer.CloseUp is { } closeUp && Vector3.Distance(Vector3.Transform(closeUp.Around, model), eye) < closeUp.Within)
                 mesh = closeUp.Mesh;
+            var mirrored = mesh;
             if (world.Atmosphere.IsStudio && renderer.StudioMesh is { } fine)
                 mesh = fine;
             for (var i = 0; i < mesh.Parts.Length; i++)
@@ -147,7 +152,10 @@ internal sealed class DrawList
                     model,
                     order,
                     renderer.MovesWithViewer || renderer.StaysSharp ? Sharp : 1
-                );
+                )
+                {
+                    MirroredMesh = i < mirrored.Parts.Length ? mirrored : mesh,
+                };
                 ListFor(material, isOpaque).Add(item);
             }
         }

@@ -8,8 +8,7 @@ namespace Slipline.Engine.Desktop.Rendering;
 internal readonly record struct MaterialSwitches(LitSwitches Always, PictureSettings Settings, bool HasShadows)
 {
     private const LitSwitches NeedsEveryPixel =
-        LitSwitches.Studio
-        | LitSwitches.Coat
+        LitSwitches.Coat
         | LitSwitches.AlphaTested
         | LitSwitches.Transparent
         | LitSwitches.Glow
@@ -49,7 +48,9 @@ internal readonly record struct MaterialSwitches(LitSwitches Always, PictureSett
             switches &= ~AboutLight;
         var isRough = material.Smoothness < Settings.RoughestByPixel && material.Metallic < MinMetal;
         var isPlainGround = material.IsWetGround && !Settings.LightsWetGroundByPixel;
-        if ((isRough || isPlainGround) && (switches & NeedsEveryPixel) == 0 && (!material.TwoSided || material.IsFoliage))
+        // A studio's rings of light are thin.
+        var mirrorsStudio = (switches & LitSwitches.Studio) != 0 && (switches & LitSwitches.Matt) == 0;
+        if ((isRough || isPlainGround) && (switches & NeedsEveryPixel) == 0 && !mirrorsStudio && (!material.TwoSided || material.IsFoliage))
             switches |= LitSwitches.ByCorners;
         return switches;
     }

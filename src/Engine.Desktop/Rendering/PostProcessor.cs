@@ -35,11 +35,18 @@ internal sealed unsafe class PostProcessor
     }
 
     /// <summary>From the light in <paramref name="scene"/> to the picture in the frame buffer <paramref name="target"/>.</summary>
-    public void Draw(RenderTarget scene, uint target, PictureEffects effects, in FrameData frame, PictureSettings settings)
+    /// <param name="samples">The light before its samples are joined, if it has several for each pixel.</param>
+    public void Draw(
+        RenderTarget scene,
+        SmoothTarget? samples,
+        uint target,
+        PictureEffects effects,
+        in FrameData frame,
+        PictureSettings settings
+    )
     {
         _gl.Disable(EnableCap.DepthTest);
         _gl.BindVertexArray(_noVertices);
-        var glow = effects.Bloom ? DrawGlow(scene, settings.GlowShrink) : null;
         var motion =
             effects.Motion
             * (
@@ -48,6 +55,11 @@ internal sealed unsafe class PostProcessor
                 : 0
             );
         var isBlurred = effects.MotionBlur || motion.Length() > MinMotion;
+        // Without further passes, the last one joins the samples by itself.
+        var isJoined = samples == null || effects.Bloom || isBlurred;
+        if (isJoined)
+            samples?.ResolveInto(scene);
+        var glow = effects.Bloom ? DrawGlow(scene, settings.GlowShrink) : null;
         var blurred = isBlurred ? _rush.Draw(scene, motion, frame, effects.MotionBlur ? _last : null, effects.TurnBlur, glow) : null;
         _last = frame;
 
@@ -56,7 +68,10 @@ internal sealed unsafe class PostProcessor
         Finish(glows: glow != null, blurs: isBlurred, settings.IsSmooth).Use();
         _gl.Bind(1, blurred?.Texture ?? 0);
         _gl.Bind(2, glow?.Texture ?? 0);
-        _gl.BindTexture(TextureTarget.Texture2D, scene.Texture);
+        if (isJoined)
+            _gl.BindTexture(TextureTarget.Texture2D, scene.Texture);
+        else
+            samples!.Bind();
         if (isBlurred && !settings.IsSmooth)
             DrawAroundMiddle(scene.Width, scene.Height, Finish(glows: glow != null, blurs: true, isSmooth: false, isMiddle: true));
         else

@@ -136,6 +136,7 @@ public sealed unsafe class Renderer
         var warmsUp = target == 0 && _warmsUp;
         _sprites.Collect(world, frame);
         Upload(_frameBuffer, frame);
+        _scene.IsSmooth = settings.IsSmooth;
 
         TakeOver();
         if (switches.HasShadows)
@@ -156,10 +157,7 @@ public sealed unsafe class Renderer
             _warmUp.Work(isNewLight ? double.MaxValue : WorkInPlay);
         if (settings.HasFinish)
         {
-            var light = _light!;
-            if (settings.IsSmooth)
-                _smooth.ResolveInto(light);
-            _postProcessor.Draw(light, target, world.Effects, frame, settings);
+            _postProcessor.Draw(_light!, settings.IsSmooth ? _smooth : null, target, world.Effects, frame, settings);
         }
         HandBack();
         if (target != 0)
@@ -203,7 +201,7 @@ public sealed unsafe class Renderer
         {
             _warmUp.Add(() =>
             {
-                _postProcessor.Draw(_light!, target: 0, effects, frame, settings);
+                _postProcessor.Draw(_light!, settings.IsSmooth ? _smooth : null, target: 0, effects, frame, settings);
                 BeginPreparing(settings, width, height);
             });
         }
@@ -318,9 +316,15 @@ public sealed unsafe class Renderer
 
     private void DrawMirrored(in FrameData frame, float floor, LitSwitches lit)
     {
-        var target = RenderTarget.Fit(ref _mirror, _gl, (int)frame.Screen.X / 2, (int)frame.Screen.Y / 2, depth: true);
+        var target = RenderTarget.Fit(
+            ref _mirror,
+            _gl,
+            (int)frame.Screen.X / 2,
+            (int)frame.Screen.Y / 2,
+            depth: true,
+            InternalFormat.Rgba8
+        );
         Upload(_mirroredFrameBuffer, frame.MirroredAt(floor));
-        ReleaseMaps();
         target.Begin();
         _gl.FrontFace(FrontFaceDirection.Ccw);
         DrawScene(lit & ~(LitSwitches.Tone | LitSwitches.SoftShadows), inMirror: true);

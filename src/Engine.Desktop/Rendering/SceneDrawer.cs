@@ -10,11 +10,17 @@ internal sealed class SceneDrawer(GL gl, GpuTrash trash)
     /// <summary>Flushing after this many triangles lets a software driver rasterize while the next ones are prepared.</summary>
     private const int SoftwareLoad = 6000;
 
+    /// <summary>The same with several samples for each pixel, when it takes longer to go over the picture once more.</summary>
+    private const int SmoothLoad = 15_000;
+
     /// <summary>A mirrored scene is drawn as light, and blurred anyway.</summary>
     private const LitSwitches NotInMirror = LitSwitches.Tone | LitSwitches.SoftShadows;
 
     private readonly LitPrograms _programs = new(gl);
     private readonly bool _hasGraphicsCard = gl.HasGraphicsCard();
+
+    /// <summary>Whether each pixel has several samples.</summary>
+    public bool IsSmooth { get; set; }
 
     public int CountShaders() => _programs.Count;
 
@@ -31,17 +37,18 @@ internal sealed class SceneDrawer(GL gl, GpuTrash trash)
         var switches = LitSwitches.None;
         var blur = -1f;
         var blend = Blend.Over;
-        // The first flush comes early: the driver has nothing to do yet.
-        var load = SoftwareLoad * 3 / 4;
+        // Without several samples the first flush comes early: the driver has nothing to do yet.
+        var (load, limit) = IsSmooth ? (0, SmoothLoad) : (SoftwareLoad * 3 / 4, SoftwareLoad);
         // For decals.
         gl.PolygonOffset(-1, -8);
         foreach (ref readonly var item in CollectionsMarshal.AsSpan(items))
         {
             if (inMirror && item.Material.Mirrors)
                 continue;
-            if (bound != item.Mesh)
+            var shape = inMirror ? item.MirroredMesh ?? item.Mesh : item.Mesh;
+            if (bound != shape)
             {
-                bound = item.Mesh;
+                bound = shape;
                 mesh = GpuMesh.Of(gl, trash, bound);
                 mesh.Bind(gl);
             }
@@ -67,8 +74,8 @@ internal sealed class SceneDrawer(GL gl, GpuTrash trash)
             }
             program.Place(item.Model);
             mesh!.Draw(gl, item.Part, item.Part);
-            load += item.Mesh.Parts[item.Part].Length / 3;
-            if (_hasGraphicsCard || load < SoftwareLoad)
+            load += shape.Parts[item.Part].Length / 3;
+            if (_hasGraphicsCard || load < limit)
                 continue;
             gl.Flush();
             load = 0;

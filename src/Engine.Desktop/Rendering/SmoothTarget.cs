@@ -5,7 +5,7 @@ namespace Slipline.Engine.Desktop.Rendering;
 /// <summary>A multisampled frame buffer: edges are anti-aliased, and thin lines stay unbroken.</summary>
 internal sealed class SmoothTarget(GL gl)
 {
-    /// <summary>As many as resolve.frag joins.</summary>
+    /// <summary>As many as joined() in frame.glsl expects.</summary>
     private const uint Samples = 4;
 
     private readonly uint _noVertices = gl.GenVertexArray();
@@ -43,10 +43,13 @@ internal sealed class SmoothTarget(GL gl)
         picture.Begin();
         gl.Disable(EnableCap.DepthTest);
         gl.BindVertexArray(_noVertices);
-        gl.BindTexture(TextureTarget.Texture2DMultisample, _color);
+        Bind();
         _resolve.Use();
         gl.DrawArrays(PrimitiveType.Triangles, 0, 3);
     }
+
+    /// <summary>Binds the samples as the first texture.</summary>
+    public void Bind() => gl.BindTexture(TextureTarget.Texture2DMultisample, _color);
 
     private void Create(int width, int height)
     {

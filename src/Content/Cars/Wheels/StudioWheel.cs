@@ -5,8 +5,8 @@ namespace Slipline.Content.Cars;
 /// <summary>The wheel of a <see cref="WheelShape"/> as the garage shows it: round, with bevelled spokes, bolts, and a drilled brake disc.</summary>
 public static class StudioWheel
 {
-    private const int Sides = 72;
-    private const int SpokePieces = 9;
+    private const int Sides = 48;
+    private const int SpokePieces = 7;
     private const int TreadBlocks = 64;
     private const int Bolts = 5;
     private const float Half = WheelShape.Width / 2;

@@ -86,7 +86,7 @@ public sealed partial class CarBuilder
         _cockpit = new CockpitBuilder(ModelName, look, Seat, [.. foot], _isOpen, _prints);
         Tub(Line(), edge, (rear == 0 ? seatZ : rear) - 0.5f, cloth);
         DialHood(edge, dials with { X = -dials.X }, _cockpit.DialPixels);
-        var (around, over) = _detail == CarDetail.Studio ? (28, 14) : (6, 4);
+        var (around, over) = _detail == CarDetail.Studio ? (16, 8) : (6, 4);
         var lean = Angles.FromEuler(-14, 0, 0);
         _cabin.Pebble(cloth, new(0.36f, seatY + 0.2f, seatZ - 0.2f), new(0.48f, 0.66f, 0.16f), 4, around, over, lean);
         _cabin.Pebble(cloth, new(0.36f, seatY + 0.6f, seatZ - 0.29f), new(0.25f, 0.2f, 0.11f), 3.5f, around, over);
@@ -120,8 +120,8 @@ public sealed partial class CarBuilder
         foreach (var side in (float[])[-1, 1])
         {
             var middle = seat + new Vector3(side * 0.205f, 0.17f, -0.165f);
-            _cabin.Pebble(cloth, middle, new(0.085f, 0.54f, 0.2f), 3, 16, 12, lean);
-            _cabin.Pebble(piping, middle + new Vector3(-side * 0.035f, 0.01f, 0.012f), new(0.02f, 0.5f, 0.19f), 3, 10, 12, lean);
+            _cabin.Pebble(cloth, middle, new(0.085f, 0.54f, 0.2f), 3, 10, 8, lean);
+            _cabin.Pebble(piping, middle + new Vector3(-side * 0.035f, 0.01f, 0.012f), new(0.02f, 0.5f, 0.19f), 3, 6, 8, lean);
             _cabin.Tube(
                 Patch.Metal(),
                 seat + new Vector3(side * 0.05f, 0.46f, -0.285f),
@@ -131,7 +131,7 @@ public sealed partial class CarBuilder
                 8
             );
         }
-        _cabin.Pebble(piping, seat + new Vector3(0, 0.6f, -0.29f), new(0.035f, 0.204f, 0.114f), 3.5f, 20, 14);
+        _cabin.Pebble(piping, seat + new Vector3(0, 0.6f, -0.29f), new(0.035f, 0.204f, 0.114f), 3.5f, 12, 8);
     }
 
     /// <summary>A bar across the cabin behind the seats, with stays back to the tail. It is dark: a bright one would look like wipers on the rear window.</summary>

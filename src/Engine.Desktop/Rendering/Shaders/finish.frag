@@ -1,6 +1,11 @@
 // The last pass: smooths edges, lays glow and speed blur over the picture, and turns light into what the screen shows.
 in vec2 Place;
+#if defined(SMOOTH) && defined(DIM) && defined(SHARP)
+#define SAMPLES
+uniform sampler2DMS Source;
+#else
 uniform sampler2D Source;
+#endif
 uniform sampler2D Blurred; // from rush.frag
 uniform sampler2D Glow;
 out vec4 Picture;
@@ -12,7 +17,11 @@ float weight(vec3 light) {
 
 void main() {
     ivec2 pixel = ivec2(gl_FragCoord.xy);
+#ifdef SAMPLES
+    vec4 source = joined(Source, pixel);
+#else
     vec4 source = texelFetch(Source, pixel, 0);
+#endif
     vec3 color = source.rgb;
 #if defined(MIDDLE) || defined(JAGGED) && !defined(BLUR)
     // Pixels are shaded in squares of four, so the derivatives give one neighbour along each axis without a look-up.

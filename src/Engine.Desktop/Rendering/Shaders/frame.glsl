@@ -227,3 +227,15 @@ vec3 withGrain(vec3 shown, vec2 pixel) {
     float grain = fract(52.9829189 * fract(dot(pixel, vec2(0.06711056, 0.00583715))));
     return shown + (grain - 0.5) / 255.0;
 }
+
+// Joins the samples of a pixel by how bright they look. Averaged as light, an edge between dark and bright stays a row of steps.
+vec4 joined(sampler2DMS samples, ivec2 pixel) {
+    vec4 sum = vec4(0.0);
+    for (int i = 0; i < 4; i++) {
+        vec4 light = texelFetch(samples, pixel, i);
+        sum += vec4(sqrt(light.rgb / (1.0 + light.rgb)), light.a);
+    }
+    sum *= 0.25;
+    vec3 seen = sum.rgb * sum.rgb;
+    return vec4(seen / (1.0 - seen), sum.a);
+}

@@ -54,10 +54,8 @@ void main() {
     #ifdef MIRROR
     // A polished floor draws out what it mirrors, and mirrors more of it at grazing angles.
     vec2 at = gl_FragCoord.xy * Screen.zw, near = vec2(0.6, 1.0) * Screen.zw, far = vec2(-0.6, 3.0) * Screen.zw;
-    // Glints on chrome are far brighter than white: they would stay hard blocks.
-    const vec3 brightest = vec3(1.0);
-    vec3 mirrored = min(texture(MirrorMap, at - near).rgb, brightest) + min(texture(MirrorMap, at + near).rgb, brightest)
-        + min(texture(MirrorMap, at - far).rgb, brightest) + min(texture(MirrorMap, at + far).rgb, brightest);
+    vec3 mirrored = texture(MirrorMap, at - near).rgb + texture(MirrorMap, at + near).rgb + texture(MirrorMap, at - far).rgb
+        + texture(MirrorMap, at + far).rgb;
     float away = 1.0 + normalize(WorldPosition - Eye.xyz).y;
     away *= away;
     away *= away;
