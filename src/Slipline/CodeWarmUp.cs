@@ -8,8 +8,8 @@ using Slipline.Game.Vehicle;
 namespace Slipline;
 
 /// <summary>
-/// Compiles the code of contacts and crashes on a background thread. Left to its first use, some hundred methods would be compiled in
-/// the frame of the first crash.
+/// Compiles the code of races on a background thread. Left to its first use, some hundred methods would be compiled in one frame of
+/// the first loading, and as many in that of the first crash.
 /// </summary>
 internal static class CodeWarmUp
 {
@@ -25,15 +25,13 @@ internal static class CodeWarmUp
         "Slipline.Engine.Physics",
         "Slipline.Engine.Drawing",
         "Slipline.Engine.Frames",
-        "Slipline.Game.Foundation",
-        "Slipline.Game.Vehicle",
-        "Slipline.Game.Presentation",
-        "Slipline.Game.Driving",
-        "Slipline.Game.World",
-        "Slipline.Game.Race",
-        "Slipline.Game.Ecs",
+        "Slipline.Game",
+        "Slipline.Content.Campaign",
+        "Slipline.Content.Cars",
         "Slipline.Content.Damage",
         "Slipline.Content.Effects",
+        "Slipline.Content.Maps",
+        "Slipline.Content.Screens",
     ];
 
     public static async Task StartAsync(GameHost host)
@@ -42,7 +40,7 @@ internal static class CodeWarmUp
         await host.Tasks.InBackground(Compile);
     }
 
-    /// <summary>Takes a second or two.</summary>
+    /// <summary>Takes two or three seconds.</summary>
     public static void Compile()
     {
         Assembly[] assemblies =

@@ -8,7 +8,7 @@ using Slipline.Engine.Drawing;
 namespace Slipline;
 
 /// <summary>
-/// Compiles the shaders of all maps while a new player is still in the garage. A software driver needs some 60 ms for each, and a race
+/// Compiles the shaders of all maps and of the garage while a new player is still in the garage. A software driver needs some 60 ms for each, and a race
 /// dozens of them. So a second process compiles them, and the driver keeps them on disk, where the game finds them. Without it, all
 /// works the same, but the first race loads longer.
 /// </summary>
@@ -16,6 +16,15 @@ internal sealed class ShaderCache : IDisposable
 {
     /// <summary>The program's argument for the second process. The quality follows.</summary>
     public const string Command = "--compile-shaders";
+
+    /// <summary>
+    /// The size of the second process's window. The driver also compiles for the sizes of what it reads, though only for whether they
+    /// are powers of two. Neither these nor their thirds, quarters and so on are.
+    /// </summary>
+    private const int Width = 200;
+
+    /// <inheritdoc cref="Width"/>
+    private const int Height = 168;
 
     /// <summary>Lists what has been compiled: the quality, the driver, and the version of the shaders.</summary>
     private const string RecordFile = "shaders.txt";
@@ -117,10 +126,11 @@ internal sealed class ShaderCache : IDisposable
         host.Clock.TargetFrameRate = 0;
         host.Drawing.Quality = quality;
         host.Drawing.IsCovered = true;
-        using var window = new GameWindow(host, 64, 64, "Slipline's shaders", hidden: true);
-        foreach (var map in OpenMap.Hashes)
+        using var window = new GameWindow(host, Width, Height, "Slipline's shaders", hidden: true);
+        var places = OpenMap.Hashes.Select(map => new Func<Scene>(() => SceneSamples.ShowRace(host, map)));
+        foreach (var show in places.Append(() => SceneSamples.ShowGarage(host)))
         {
-            var scene = RaceSamples.Show(host, map);
+            var scene = show();
             foreach (var material in host.Drawing.Renderers.SelectMany(static renderer => renderer.Materials))
                 ShrinkTextures(material);
             do window.Frame();

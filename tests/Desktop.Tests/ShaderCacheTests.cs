@@ -14,7 +14,7 @@ public class ShaderCacheTests
         game.OpenRaceCards();
         game.StartCampaignRace();
         var samples = new GameHost();
-        RaceSamples.Show(samples, "coast-evening");
+        SceneSamples.ShowRace(samples, "coast-evening");
         samples.Frame(TestGame.FrameSeconds);
 
         var known = ShadersOf(samples).Select(static look => look.Shader).ToHashSet();

@@ -8,6 +8,7 @@ internal sealed class GpuTexture
 {
     private readonly GpuTrash _trash;
     private readonly Texture _texture;
+    private bool _hasMipmaps;
 
     private GpuTexture(GL gl, GpuTrash trash, Texture texture)
     {
@@ -27,7 +28,6 @@ internal sealed class GpuTexture
             PixelType.UnsignedByte,
             texture.Pixels
         );
-        gl.GenerateMipmap(TextureTarget.Texture2D);
         var wrap = (int)(texture.Repeats ? GLEnum.Repeat : GLEnum.ClampToEdge);
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapS, wrap);
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapT, wrap);
@@ -52,6 +52,19 @@ internal sealed class GpuTexture
     public int LastPlace { get; private set; }
 
     public static GpuTexture Of(GL gl, GpuTrash trash, Texture texture)
+    {
+        var copy = Begin(gl, trash, texture);
+        if (!copy._hasMipmaps)
+        {
+            copy._hasMipmaps = true;
+            gl.BindTexture(TextureTarget.Texture2D, copy.Id);
+            gl.GenerateMipmap(TextureTarget.Texture2D);
+        }
+        return copy;
+    }
+
+    /// <summary>Does the first half of the work, which is to copy the pixels. Both take long for a large texture.</summary>
+    public static GpuTexture Begin(GL gl, GpuTrash trash, Texture texture)
     {
         if (texture.GpuCopy is not GpuTexture copy)
         {

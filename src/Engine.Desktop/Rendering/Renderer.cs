@@ -42,8 +42,8 @@ public sealed unsafe class Renderer
     /// <summary>The next full frame also runs what the scene may need later.</summary>
     private bool _warmsUp;
 
-    /// <summary>The last place has left textures and shaders.</summary>
-    private bool _isUntidy;
+    /// <summary>What is left to do to give back the memory of the last place. Each step takes a frame of its own.</summary>
+    private readonly Queue<Action> _tidying = [];
     private RenderTarget? _light;
     private RenderTarget? _mirror;
 
@@ -106,16 +106,17 @@ public sealed unsafe class Renderer
         if (isNewLight)
         {
             _warmsUp = true;
+            _tidying.Clear();
             AddPasses(world, settings, width, height, seconds);
         }
-        if (target == 0 && world.IsCovered && (!_warmUp.IsDone || _isUntidy))
+        if (target == 0 && world.IsCovered && (!_warmUp.IsDone || _tidying.Count > 0))
         {
             onMapsDrawn?.Invoke();
-            world.IsPreparing = !_warmUp.IsDone;
-            if (world.IsPreparing)
+            if (!_warmUp.IsDone)
                 Prepare(settings, width, height);
             else
-                TidyUp(world.Atmosphere);
+                _tidying.Dequeue()();
+            world.IsPreparing = !_warmUp.IsDone || _tidying.Count > 0;
             DrawNothing(width, height, target);
             return;
         }
@@ -162,8 +163,8 @@ public sealed unsafe class Renderer
         HandBack();
         if (target != 0)
             return;
-        // The curtain stays closed for one frame more.
-        _isUntidy |= warmsUp;
+        if (warmsUp)
+            PlanTidying(world.Atmosphere);
         world.IsPreparing = warmsUp && world.IsCovered;
         _warmsUp = false;
     }
@@ -210,6 +211,8 @@ public sealed unsafe class Renderer
     /// <summary>Prepares a part of a scene behind the curtain.</summary>
     private void Prepare(PictureSettings settings, int width, int height)
     {
+        if (settings.IsSmooth && !_smooth.Prepare(width, height))
+            return;
         BeginPreparing(settings, width, height);
         _warmUp.Work(WorkBehindCurtain);
         HandBack();
@@ -222,16 +225,24 @@ public sealed unsafe class Renderer
         BeginScene(settings, width, height, target: 0);
     }
 
-    /// <summary>Gives back the memory of what only the last places have shown.</summary>
-    private void TidyUp(Atmosphere air)
+    /// <summary>Plans to give back the memory of what only the last places have shown.</summary>
+    private void PlanTidying(Atmosphere air)
     {
-        _isUntidy = false;
+        _tidying.Clear();
         // Loading leaves much garbage, which must not stop the race.
-        GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
-        Trash.DropTexturesOfOtherPlaces();
-        // The garage leaves room for the shaders of the last race, whose light often comes again.
-        _scene.DropShaders(keptPlaces: air.IsStudio ? 2 : 1);
-        Trash.Empty(_gl);
+        _tidying.Enqueue(static () => GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true));
+        _tidying.Enqueue(() =>
+        {
+            Trash.DropTexturesOfOtherPlaces();
+            // The garage leaves room for the shaders of the last race, whose light often comes again.
+            _scene.DropShaders(keptPlaces: air.IsStudio ? 2 : 1);
+            Trash.Empty(_gl);
+        });
+        _tidying.Enqueue(ReturnMemory);
+    }
+
+    private void ReturnMemory()
+    {
         // A software driver holds what its passes have used until as many new ones have taken their places.
         if (!HasGraphicsCard)
         {

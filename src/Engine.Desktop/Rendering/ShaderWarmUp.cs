@@ -152,6 +152,7 @@ internal sealed class ShaderWarmUp(GL gl, GpuTrash trash, SceneDrawer scene, Fad
         // Unpacking takes longer than copying.
         if (map.GpuCopy == null)
             Task.Run(map.Preload);
+        _steps.Enqueue(() => GpuTexture.Begin(gl, trash, map));
         _steps.Enqueue(() => GpuTexture.Of(gl, trash, map));
     }
 
@@ -179,8 +180,13 @@ internal sealed class ShaderWarmUp(GL gl, GpuTrash trash, SceneDrawer scene, Fad
     private void Add(Material material, LitSwitches switches, bool isFading = false)
     {
         var map = material.BaseMap ?? Plain;
-        if (_known.Add(new Variant(switches, material.IsDecal, isFading, map.Repeats, int.IsPow2(map.Width), int.IsPow2(map.Height))))
-            _steps.Enqueue(() => Draw(new(Speck, 0, material, switches, Matrix4x4.Identity, 0, 1), isFading));
+        if (!_known.Add(new Variant(switches, material.IsDecal, isFading, map.Repeats, int.IsPow2(map.Width), int.IsPow2(map.Height))))
+            return;
+        var speck = new DrawItem(Speck, 0, material, switches, Matrix4x4.Identity, 0, 1);
+        _steps.Enqueue(() => Draw(speck, isFading));
+        // It blends differently on the viewer's own car.
+        if (material.IsDecal && !isFading && !_light.Air!.IsStudio)
+            _steps.Enqueue(() => Draw(speck with { MotionBlur = DrawList.Sharp }, isFading: false));
     }
 
     /// <summary>Draws a triangle without a size.</summary>

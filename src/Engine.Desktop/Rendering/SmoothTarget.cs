@@ -17,13 +17,24 @@ internal sealed class SmoothTarget(GL gl)
 
     public void Begin(int width, int height)
     {
+        while (!Prepare(width, height)) { }
+        gl.BindFramebuffer(FramebufferTarget.Framebuffer, _id);
+        gl.Viewport(0, 0, (uint)width, (uint)height);
+    }
+
+    /// <summary>Goes one step further in making the target. A software driver takes a tenth of a second for all of them.</summary>
+    /// <returns>Whether it is complete.</returns>
+    public bool Prepare(int width, int height)
+    {
         if (_size != (width, height))
         {
             Release();
-            Create(width, height);
+            CreateSamples(width, height);
+            return false;
         }
-        gl.BindFramebuffer(FramebufferTarget.Framebuffer, _id);
-        gl.Viewport(0, 0, (uint)width, (uint)height);
+        if (_depth == 0)
+            CreateDepth();
+        return true;
     }
 
     /// <summary>Gives back the memory, some 50 bytes for each pixel, until the target is used again.</summary>
@@ -34,7 +45,7 @@ internal sealed class SmoothTarget(GL gl)
         gl.DeleteFramebuffer(_id);
         gl.DeleteTexture(_color);
         gl.DeleteRenderbuffer(_depth);
-        (_id, _size) = (0, default);
+        (_id, _depth, _size) = (0, 0, default);
     }
 
     /// <summary>Resolves the samples into a target of the same size.</summary>
@@ -51,12 +62,11 @@ internal sealed class SmoothTarget(GL gl)
     /// <summary>Binds the samples as the first texture.</summary>
     public void Bind() => gl.BindTexture(TextureTarget.Texture2DMultisample, _color);
 
-    private void Create(int width, int height)
+    private void CreateSamples(int width, int height)
     {
         _size = (width, height);
         _id = gl.GenFramebuffer();
         _color = gl.GenTexture();
-        _depth = gl.GenRenderbuffer();
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, _id);
         gl.BindTexture(TextureTarget.Texture2DMultisample, _color);
         gl.TexImage2DMultisample(TextureTarget.Texture2DMultisample, Samples, InternalFormat.Rgba16f, (uint)width, (uint)height, true);
@@ -67,13 +77,19 @@ internal sealed class SmoothTarget(GL gl)
             _color,
             0
         );
+    }
+
+    private void CreateDepth()
+    {
+        _depth = gl.GenRenderbuffer();
+        gl.BindFramebuffer(FramebufferTarget.Framebuffer, _id);
         gl.BindRenderbuffer(RenderbufferTarget.Renderbuffer, _depth);
         gl.RenderbufferStorageMultisample(
             RenderbufferTarget.Renderbuffer,
             Samples,
             InternalFormat.DepthComponent24,
-            (uint)width,
-            (uint)height
+            (uint)_size.Width,
+            (uint)_size.Height
         );
         gl.FramebufferRenderbuffer(
             FramebufferTarget.Framebuffer,

@@ -1,17 +1,30 @@
 using Slipline.Content.Campaign;
 using Slipline.Content.Cars;
 using Slipline.Content.Effects;
+using Slipline.Content.Garage;
 using Slipline.Engine;
 using Slipline.Engine.Drawing;
 using Slipline.Game.Ecs;
 
 namespace Slipline.Content.Maps;
 
-/// <summary>One of each look that a race may show, for compiling the shaders of a map without loading it.</summary>
-public static class RaceSamples
+/// <summary>One of each look that a place may show, for compiling its shaders without loading it.</summary>
+public static class SceneSamples
 {
-    /// <summary>Puts the samples into a scene of their own, in the light of the map.</summary>
-    public static Scene Show(GameHost host, string mapHash)
+    /// <summary>Puts the garage, with a car, into a scene of its own.</summary>
+    public static Scene ShowGarage(GameHost host)
+    {
+        var scene = host.Scenes.Active = host.Scenes.Create(Showroom.SceneKey);
+        foreach (var item in Showroom.Build())
+            scene.Add(item);
+        scene.Add(CarList.Build(CarList.All[0]));
+        ContactShadow.Add(scene.Add(new SceneObject("shadow")), Vector3.One);
+        scene.Add(SampleOf([Livery(), .. InRace()]));
+        return scene;
+    }
+
+    /// <summary>Puts what a race on the map may show into a scene of its own, in the light of the map.</summary>
+    public static Scene ShowRace(GameHost host, string mapHash)
     {
         var map = MapList.All.First(map => map.Hash == mapHash);
         var scene = host.Scenes.Active = host.Scenes.Create(mapHash);
@@ -25,16 +38,15 @@ public static class RaceSamples
         scene.Add(ArchModel.Gate(RaceArches.HalfSpanOn(map.Plan)));
         new Flags().Add(scene.Add(new SceneObject("flag")));
         ContactShadow.Add(scene.Add(new SceneObject("shadow")), Vector3.One);
-        scene.Add(
-            SampleOf([
-                .. map.Materials(),
-                BakedLivery.MaterialOf(OpponentLooks.All[0].OpenPaint()),
-                CarEffects.Marks("marks", Color.Black),
-                CarEffects.Scratches(),
-            ])
-        );
+        var livery = Livery();
+        livery.MayFade = true;
+        scene.Add(SampleOf([.. map.Materials(), livery, .. InRace()]));
         return scene;
     }
+
+    private static Material Livery() => BakedLivery.MaterialOf(OpponentLooks.All[0].OpenPaint());
+
+    private static Material[] InRace() => [CarEffects.Marks("marks", Color.Black), CarEffects.Scratches()];
 
     /// <summary>Looks like the player's car too, but fades where it is in the way.</summary>
     private static void AddRival(Scene scene)
