@@ -7,27 +7,20 @@ using static Slipline.Game.Presentation.DirectionalLightIntensityFromPlayerSplin
 
 namespace Slipline.Content.Maps;
 
-/// <summary>Builds the scene of a baked map.</summary>
-internal static class MapScene
+/// <summary>Builds the scene of a baked map. Each of its three parts takes a noticeable time.</summary>
+/// <param name="materials">The theme's, in the light of the map's time of day.</param>
+/// <param name="hasServices">Whether injected services are available. Without them trains and the lighthouse's beam are left out.</param>
+internal sealed class MapScene(ShippedMap map, Scene scene, MapModel model, Material[] materials, bool hasServices = false)
 {
     private const float SunInTunnels = 0.25f;
 
-    /// <param name="materials">The theme's, in the light of the map's time of day.</param>
-    /// <param name="hasServices">Whether injected services are available. Without them trains and the lighthouse's beam are left
-    /// out.</param>
-    public static void Build(
-        ShippedMap map,
-        Scene scene,
-        MapModel model,
-        Material[] materials,
-        SpeedBlur? blur = null,
-        bool hasServices = false
-    )
+    private readonly RoadLayout _road = new(map.Plan);
+    private readonly Atmosphere _air = map.Plan.Theme.Light(map.Time);
+
+    public void AddLand(SpeedBlur? blur = null)
     {
-        var road = new RoadLayout(map.Plan);
-        var air = map.Plan.Theme.Light(map.Time);
         var land = new SceneObject("landscape");
-        land.Add(new SceneAtmosphere(air));
+        land.Add(new SceneAtmosphere(_air));
         MeshRenderer[] pieces =
         [
             .. model.Pieces.Select(piece =>
@@ -48,26 +41,29 @@ internal static class MapScene
         if (blur != null)
             land.Add(blur);
         if (model.Sights.Length > 0)
-            land.Add(new OcclusionCuller(road, pieces, model.Sights));
-        if (hasServices && road.Tunnels.Any())
+            land.Add(new OcclusionCuller(_road, pieces, model.Sights));
+        if (hasServices && _road.Tunnels.Any())
         {
             land.Add(
                 new DirectionalLightIntensityFromPlayerSplinePosition
                 {
                     IntensitiesAtRange =
                     [
-                        .. road.Tunnels.Select(static tunnel => new IntensityAtRange(SunInTunnels, new(tunnel.From, tunnel.To))),
+                        .. _road.Tunnels.Select(static tunnel => new IntensityAtRange(SunInTunnels, new(tunnel.From, tunnel.To))),
                     ],
                 }
             );
         }
         scene.Add(land);
+    }
 
+    public void AddMoving()
+    {
         var moving = new SceneObject("moving");
-        var movers = new Movers(materials, hasServices && air.Darkness > 0.2f);
+        var movers = new Movers(materials, hasServices && _air.Darkness > 0.2f);
         foreach (var mover in model.Movers)
             movers.Add(mover, moving);
-        map.Plan.Theme.AddMoving(road, moving, materials);
+        map.Plan.Theme.AddMoving(_road, moving, materials);
         scene.Add(moving);
         if (hasServices && model.Railway.Length > 0)
         {
@@ -75,15 +71,18 @@ internal static class MapScene
             Trains.Add(map.Plan.Theme.Train, model.Railway, railway, materials);
             scene.Add(railway);
         }
+    }
 
-        scene.Add(BuildLamps(road, model.Lamps, isDark: air.Darkness > 0));
+    public void AddLampsAndGround()
+    {
+        scene.Add(BuildLamps(_road, model.Lamps, isDark: _air.Darkness > 0));
         scene.Add(new SceneObject("ground") { Layer = Layers.Ground }).Add(new MeshCollider { Mesh = model.Ground });
         var walls = scene.Add(new SceneObject("walls") { Layer = Layers.Wall });
         walls.Add(new MeshCollider { Mesh = model.Walls, Surface = HasBarriers(map.Plan) ? CarAssets.Barrier : SurfaceMaterial.Default });
         walls.Add<HpHitMarker>();
         walls.Add<WallMarker>();
         if (hasServices)
-            scene.Add(RespawnArea.Build(road, model.Ground, map.Config.ControlVariant.PlayerSpawnOffset.X));
+            scene.Add(RespawnArea.Build(_road, model.Ground, map.Config.ControlVariant.PlayerSpawnOffset.X));
         if (model.Buildings.Length > 0)
             scene.Add(BuildCameraStops(model.Buildings));
     }

@@ -29,7 +29,10 @@ public sealed class OpenMap
             MapList.All.FirstOrDefault(m => m.Hash == hash || m.Plan.Key == hash)
             ?? throw new ArgumentException($"There is no map \"{hash}\". These exist: {string.Join(", ", Hashes)}");
         var scene = host.Scenes.Active = host.Scenes.Create(map.Hash);
-        MapScene.Build(map, scene, BakedMap.Open(map.Plan), map.Materials());
+        var parts = new MapScene(map, scene, BakedMap.Open(map.Plan), map.Materials());
+        parts.AddLand();
+        parts.AddMoving();
+        parts.AddLampsAndGround();
         return new OpenMap(map, scene);
     }
 

@@ -61,15 +61,19 @@ internal sealed record ShippedMap(MapPlan Plan, DayTime Time)
             SceneKey,
             async scene =>
             {
-                var (model, materials, blur) = await FrameTasks.Current.InBackground(() =>
+                var (parts, blur) = await FrameTasks.Current.InBackground(() =>
                 {
                     var materials = Materials();
                     var blur = new SpeedBlur(materials);
                     foreach (var material in materials)
                         material.BaseMap?.Preload();
-                    return (BakedMap.Open(Plan), materials, blur);
+                    return (new MapScene(this, scene, BakedMap.Open(Plan), materials, hasServices: true), blur);
                 });
-                MapScene.Build(this, scene, model, materials, blur, hasServices: true);
+                parts.AddLand(blur);
+                await FrameTasks.Current.Frames();
+                parts.AddMoving();
+                await FrameTasks.Current.Frames();
+                parts.AddLampsAndGround();
                 if (IsHighway)
                     scene.Add(FinishCamera.Build());
             }

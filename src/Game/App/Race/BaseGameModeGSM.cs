@@ -47,7 +47,7 @@ public abstract class BaseGameModeGSM<TInitializeSystem, TAnalytics, TUpdateLoop
     {
         await services.StartMusicAsync();
         _gameModeInitializeSystem ??= services.Instantiator.Construct<TInitializeSystem>();
-        _gameModeLoop ??= services.CreateLoop<TUpdateLoop, TFixedUpdateLoop>();
+        _gameModeLoop ??= await services.CreateLoopAsync<TUpdateLoop, TFixedUpdateLoop>();
 
         await services.Maps.LoadMapAsync();
         services.Maps.ShowMap();

@@ -33,10 +33,15 @@ public sealed record RaceServices(
     private const float MusicFadeIn = 0.05f;
     private const float MusicFadeOut = 0.4f;
 
-    public GameModeLoop CreateLoop<TUpdateLoop, TFixedUpdateLoop>()
+    /// <summary>Creates the systems of a mode in two frames, so that the curtain keeps moving.</summary>
+    public async Task<GameModeLoop> CreateLoopAsync<TUpdateLoop, TFixedUpdateLoop>()
         where TUpdateLoop : Feature
-        where TFixedUpdateLoop : Feature =>
-        new(Updates, Systems.Create<TUpdateLoop>(), Systems.Create<TFixedUpdateLoop>(), CreateGizmos(), Host);
+        where TFixedUpdateLoop : Feature
+    {
+        var updateLoop = Systems.Create<TUpdateLoop>();
+        await Tasks.Frames();
+        return new(Updates, updateLoop, Systems.Create<TFixedUpdateLoop>(), CreateGizmos(), Host);
+    }
 
     /// <summary>
     /// Comes before everything that takes time, and ends when the music is heard, so that it plays behind the closed curtain.

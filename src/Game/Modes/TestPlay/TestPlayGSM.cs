@@ -32,7 +32,7 @@ public sealed class TestPlayGSM(RaceServices services, GameHost host) : IGSMStat
     private async Task StartRaceAsync()
     {
         _gameModeInitializeSystem ??= services.Instantiator.Construct<TestPlayGameInitializeSystem>();
-        _gameModeLoop ??= services.CreateLoop<TestPlayUpdate_Feature, TestPlayFixedUpdate_Feature>();
+        _gameModeLoop ??= await services.CreateLoopAsync<TestPlayUpdate_Feature, TestPlayFixedUpdate_Feature>();
 
         await services.StartMusicAsync();
         await services.ShowDrivingAsync();
