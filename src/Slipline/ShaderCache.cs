@@ -127,8 +127,10 @@ internal sealed class ShaderCache : IDisposable
         host.Drawing.Quality = quality;
         host.Drawing.IsCovered = true;
         using var window = new GameWindow(host, Width, Height, "Slipline's shaders", hidden: true);
-        var places = OpenMap.Hashes.Select(map => new Func<Scene>(() => SceneSamples.ShowRace(host, map)));
-        foreach (var show in places.Append(() => SceneSamples.ShowGarage(host)))
+        // The first race comes first, and then the way home.
+        var places = OpenMap.Hashes.Select(map => new Func<Scene>(() => SceneSamples.ShowRace(host, map))).ToList();
+        places.Insert(1, () => SceneSamples.ShowGarage(host));
+        foreach (var show in places)
         {
             var scene = show();
             foreach (var material in host.Drawing.Renderers.SelectMany(static renderer => renderer.Materials))

@@ -25,13 +25,14 @@ internal sealed class RearView(GL gl)
         a.Distance != b.Distance ? a.Distance.CompareTo(b.Distance) : a.Switches - b.Switches;
 
     private readonly List<DrawItem> _items = new(256);
-    private RenderTarget? _target;
     private bool _isFresh;
 
     /// <summary>How much the last picture had to draw.</summary>
     public List<DrawItem> Items => _items;
 
-    public uint Texture => _target?.Texture ?? 0;
+    public uint Texture => Target.Texture;
+
+    private RenderTarget Target => field ??= new RenderTarget(gl, Width, Height, depth: true);
 
     /// <summary>Whether this frame renews the picture: every second one, and always for a still.</summary>
     public bool IsDue(bool isStill)
@@ -77,8 +78,7 @@ internal sealed class RearView(GL gl)
 
     public void Begin()
     {
-        _target ??= new RenderTarget(gl, Width, Height, depth: true);
-        _target.Begin();
+        Target.Begin();
         gl.Clear(ClearBufferMask.DepthBufferBit);
     }
 }

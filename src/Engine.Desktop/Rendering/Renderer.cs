@@ -113,10 +113,10 @@ public sealed unsafe class Renderer
         {
             onMapsDrawn?.Invoke();
             if (!_warmUp.IsDone)
-                Prepare(settings, width, height);
+                Prepare(world, settings, width, height);
             else
                 _tidying.Dequeue()();
-            world.IsPreparing = !_warmUp.IsDone || _tidying.Count > 0;
+            world.IsPreparing = !_warmUp.IsDone || _warmsUp || _tidying.Count > 0;
             DrawNothing(width, height, target);
             return;
         }
@@ -203,25 +203,27 @@ public sealed unsafe class Renderer
             _warmUp.Add(() =>
             {
                 _postProcessor.Draw(_light!, settings.IsSmooth ? _smooth : null, target: 0, effects, frame, settings);
-                BeginPreparing(settings, width, height);
+                BeginPreparing(world, settings, width, height);
             });
         }
     }
 
     /// <summary>Prepares a part of a scene behind the curtain.</summary>
-    private void Prepare(PictureSettings settings, int width, int height)
+    private void Prepare(DrawingWorld world, PictureSettings settings, int width, int height)
     {
         if (settings.IsSmooth && !_smooth.Prepare(width, height))
             return;
-        BeginPreparing(settings, width, height);
+        BeginPreparing(world, settings, width, height);
         _warmUp.Work(WorkBehindCurtain);
         HandBack();
     }
 
-    private void BeginPreparing(PictureSettings settings, int width, int height)
+    private void BeginPreparing(DrawingWorld world, PictureSettings settings, int width, int height)
     {
         TakeOver();
         BindMaps();
+        // The driver also compiles for the kind of texture that is bound.
+        _gl.Bind(TextureUnits.Mirror, world.Atmosphere.MirrorHeight == null ? _rearView.Texture : MirrorOf(width, height).Texture);
         BeginScene(settings, width, height, target: 0);
     }
 
@@ -327,14 +329,7 @@ public sealed unsafe class Renderer
 
     private void DrawMirrored(in FrameData frame, float floor, LitSwitches lit)
     {
-        var target = RenderTarget.Fit(
-            ref _mirror,
-            _gl,
-            (int)frame.Screen.X / 2,
-            (int)frame.Screen.Y / 2,
-            depth: true,
-            InternalFormat.Rgba8
-        );
+        var target = MirrorOf((int)frame.Screen.X, (int)frame.Screen.Y);
         Upload(_mirroredFrameBuffer, frame.MirroredAt(floor));
         target.Begin();
         _gl.FrontFace(FrontFaceDirection.Ccw);
@@ -343,6 +338,10 @@ public sealed unsafe class Renderer
         _gl.BindBufferBase(BufferTargetARB.UniformBuffer, 0, _frameBuffer);
         _gl.Bind(TextureUnits.Mirror, target.Texture);
     }
+
+    /// <summary>The picture in a mirroring floor.</summary>
+    private RenderTarget MirrorOf(int width, int height) =>
+        RenderTarget.Fit(ref _mirror, _gl, width / 2, height / 2, depth: true, InternalFormat.Rgba8);
 
     private void DrawRearView(FrameData frame, DrawingWorld world, Cabin cabin, MaterialSwitches switches, bool isStill)
     {
