@@ -26,6 +26,9 @@ internal sealed class ShaderCache : IDisposable
     /// <inheritdoc cref="Width"/>
     private const int Height = 168;
 
+    /// <summary>A shell's line that runs a program when the processor is idle. Where that is not to be had, the lowest priority must do.</summary>
+    private const string Yield = "chrt --idle --pid 0 $$ 2>/dev/null; exec nice -n 19 \"$0\" \"$@\"";
+
     /// <summary>Lists what has been compiled: the quality, the driver, and the version of the shaders.</summary>
     private const string RecordFile = "shaders.txt";
 
@@ -105,11 +108,11 @@ internal sealed class ShaderCache : IDisposable
         }
     }
 
-    /// <summary>Starts the second process on one processor, where it yields to everything else.</summary>
+    /// <summary>Starts the second process on one processor, where it runs only while nothing else does, as far as the system allows.</summary>
     private static Process StartCompiler(Quality quality)
     {
         var program = Path.Combine(AppContext.BaseDirectory, "Slipline");
-        var start = new ProcessStartInfo("nice", ["-n", "19", program, Command, $"{quality}"])
+        var start = new ProcessStartInfo("sh", ["-c", Yield, program, Command, $"{quality}"])
         {
             RedirectStandardInput = true,
             RedirectStandardOutput = true,

@@ -112,9 +112,10 @@ public sealed unsafe class Renderer
         if (target == 0 && world.IsCovered && (!_warmUp.IsDone || _tidying.Count > 0))
         {
             onMapsDrawn?.Invoke();
-            if (!_warmUp.IsDone)
+            // The first frame of a place has enough to do.
+            if (!_warmUp.IsDone && !isNewLight)
                 Prepare(world, settings, width, height);
-            else
+            else if (_warmUp.IsDone)
                 _tidying.Dequeue()();
             world.IsPreparing = !_warmUp.IsDone || _warmsUp || _tidying.Count > 0;
             DrawNothing(width, height, target);
