@@ -1,5 +1,6 @@
 using System.ComponentModel;
 using System.Diagnostics;
+using Slipline.Content;
 using Slipline.Content.Maps;
 using Slipline.Engine;
 using Slipline.Engine.Desktop.Window;
@@ -8,9 +9,9 @@ using Slipline.Engine.Drawing;
 namespace Slipline;
 
 /// <summary>
-/// Compiles the shaders of all maps and of the garage while a new player is still in the garage. A software driver needs some 60 ms for each, and a race
-/// dozens of them. So a second process compiles them, and the driver keeps them on disk, where the game finds them. Without it, all
-/// works the same, but the first race loads longer.
+/// Compiles the shaders of all maps, and of the way home, while a new player is still in the garage. A software driver needs some 60 ms
+/// for each, and a race dozens of them. So a second process compiles them, and the driver keeps them on disk, where the game finds
+/// them. Without it, all works the same, but the first race loads longer.
 /// </summary>
 internal sealed class ShaderCache : IDisposable
 {

@@ -1,4 +1,4 @@
-using Slipline.Content.Maps;
+using Slipline.Content;
 using Slipline.Engine.Desktop.Rendering;
 using Slipline.Engine.Drawing;
 

@@ -2,11 +2,12 @@ using Slipline.Content.Campaign;
 using Slipline.Content.Cars;
 using Slipline.Content.Effects;
 using Slipline.Content.Garage;
+using Slipline.Content.Maps;
 using Slipline.Engine;
 using Slipline.Engine.Drawing;
 using Slipline.Game.Ecs;
 
-namespace Slipline.Content.Maps;
+namespace Slipline.Content;
 
 /// <summary>One of each look that a place may show, for compiling its shaders without loading it.</summary>
 public static class SceneSamples
