@@ -101,6 +101,8 @@ internal sealed class ShaderCache : IDisposable
                 done.Add(quality);
                 if (compiler.ExitCode == 0)
                     File.AppendAllLines(_record, [NameOf(quality)]);
+                else
+                    Log.Detail($"The shader compiler has ended with code {compiler.ExitCode}.");
             }
         }
         catch (Exception e) when (e is Win32Exception or IOException or UnauthorizedAccessException)

@@ -340,7 +340,7 @@ public sealed unsafe class Renderer
         _gl.Bind(TextureUnits.Mirror, target.Texture);
     }
 
-    /// <summary>The picture in a mirroring floor.</summary>
+    /// <summary>The picture in a mirroring floor. Its format keeps nothing brighter than white: glints on chrome would stay hard blocks.</summary>
     private RenderTarget MirrorOf(int width, int height) =>
         RenderTarget.Fit(ref _mirror, _gl, width / 2, height / 2, depth: true, InternalFormat.Rgba8);
 

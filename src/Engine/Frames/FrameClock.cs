@@ -32,6 +32,9 @@ public sealed class FrameClock
     /// <summary>1 is normal speed, 0 stops physics and game time. Real time always runs.</summary>
     public float TimeScale { get; set; } = 1;
 
+    /// <summary>Stops game time whatever the time scale is, which others may change in the meantime.</summary>
+    public bool IsHeld { get; set; }
+
     /// <summary>Frames per second that the window aims at.</summary>
     public int TargetFrameRate { get; set; } = 60;
 
@@ -46,7 +49,7 @@ public sealed class FrameClock
     internal void BeginFrame(float realSeconds)
     {
         UnscaledDeltaTime = Math.Clamp(realSeconds, 0, MaxFrame);
-        _frameDelta = UnscaledDeltaTime * Math.Max(0, TimeScale);
+        _frameDelta = IsHeld ? 0 : UnscaledDeltaTime * Math.Max(0, TimeScale);
         _sinceStartup += Math.Max(0, realSeconds);
         ExactRealTime += UnscaledDeltaTime;
         ExactTime += _frameDelta;

@@ -89,9 +89,8 @@ public sealed class Travel(
         await host.Tasks.Frames();
         if (!host.Drawing.IsPreparing)
             return;
-        var timeScale = host.Clock.TimeScale;
-        host.Clock.TimeScale = 0;
+        host.Clock.IsHeld = true;
         await host.Tasks.Until(() => !host.Drawing.IsPreparing);
-        host.Clock.TimeScale = timeScale;
+        host.Clock.IsHeld = false;
     }
 }

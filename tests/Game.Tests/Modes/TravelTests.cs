@@ -44,14 +44,20 @@ public class TravelTests
         var going = Create().GoAsync<FreeRideGSM>(new());
         _host.RunFrames(5);
         Assert.True(_host.Drawing.IsCovered);
-        Assert.Equal(0, _host.Clock.TimeScale);
+        Assert.Equal(0, _host.Clock.DeltaTime);
         Assert.DoesNotContain("HideAsync", _steps);
 
+        // The player presses the pause key.
+        _host.Clock.TimeScale = 0;
         _host.Drawing.IsPreparing = false;
         _host.Run(going);
+        _host.RunFrames(1);
 
         Assert.False(_host.Drawing.IsCovered);
-        Assert.Equal(1, _host.Clock.TimeScale);
+        Assert.Equal(0, _host.Clock.DeltaTime);
+        _host.Clock.TimeScale = 1;
+        _host.RunFrames(1);
+        Assert.NotEqual(0, _host.Clock.DeltaTime);
         Assert.Contains("HideAsync", _steps);
     }
 
