@@ -30,6 +30,9 @@ internal sealed class RearDamage
     /// <summary>Metres across, up to which a painted surface belongs to an upright fin.</summary>
     private const float MaxFinWidth = 0.06f;
 
+    /// <summary>Metres by which a fin reaches ahead of the lid that it holds shut. The pillars beside a rear window reach less far.</summary>
+    private const float MinFinAhead = 0.3f;
+
     /// <summary>Metres above the lid from which on everything is a wing.</summary>
     private const float UnderWing = 0.03f;
 
@@ -213,7 +216,10 @@ internal sealed class RearDamage
         return tail == 0 ? whole.Min.Z : tail;
     }
 
-    /// <summary>The lid begins behind the rear window, and its lower edge is that of the bumper. A wing moves with it.</summary>
+    /// <summary>
+    /// The lid begins behind the rear window, and its lower edge is that of the bumper. A wing moves with it, unless its fins
+    /// stand on the body ahead of the lid as well: these keep it shut.
+    /// </summary>
     private void OpenBoot(Mesh whole, float bottom, float angle)
     {
         var (tail, window, top) = (whole.Min.Z, float.MaxValue, bottom);
@@ -236,8 +242,11 @@ internal sealed class RearDamage
                 highest = MathF.Max(highest, vertex.Position.Y);
         var (hinge, turn) = (new Vector3(-_lampSide * halfWidth, top, front), Angles.FromEuler(angle, 0, _lampSide * BootAskew));
         var under = top + UnderWing;
+        var hasWing = highest > under && highest < whole.Max.Y - UnderRoof;
+        if (hasWing && IsHeldShut())
+            return;
         // Before the lid, which moves to where the wing was.
-        if (highest > under && highest < whole.Max.Y - UnderRoof)
+        if (hasWing)
             _panels.Add(
                 new(
                     new(float.NegativeInfinity, under, float.NegativeInfinity),
@@ -258,6 +267,19 @@ internal sealed class RearDamage
         );
 
         Vector3 PlaceOf(uint corner) => whole.Vertices[(int)corner].Position;
+
+        bool IsHeldShut()
+        {
+            for (var i = 0; i < skin.Length; i += 3)
+            {
+                var (a, b, c) = (PlaceOf(skin[i]), PlaceOf(skin[i + 1]), PlaceOf(skin[i + 2]));
+                if (MathF.Max(a.Z, MathF.Max(b.Z, c.Z)) > front + MinFinAhead && (IsAboveLid(a) || IsAboveLid(b) || IsAboveLid(c)))
+                    return true;
+            }
+            return false;
+        }
+
+        bool IsAboveLid(Vector3 place) => place.Y > under && place.Z < front && MathF.Abs(place.X) < halfWidth;
     }
 
     /// <summary>The bumper's upper edge, moved down if it would cut through the hollow of the number plate.</summary>

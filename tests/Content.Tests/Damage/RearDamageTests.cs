@@ -63,9 +63,9 @@ public sealed class RearDamageTests
     }
 
     [Theory]
-    [InlineData("Halcyon")] // which also has fins as high as its wing
-    [InlineData("Ixion")]
-    public void The_whole_wing_moves_with_the_boot(string name)
+    [InlineData("Halcyon", false)] // whose fins stand on the body ahead of the boot as well
+    [InlineData("Ixion", true)]
+    public void The_whole_wing_moves_with_the_boot_or_holds_it_shut(string name, bool moves)
     {
         var model = CarList.Build(CarList.All.First(car => car.Name == name)).Require<CarModel>();
         var (whole, wear) = (model.Shell.Mesh!, new RearWear(model));
@@ -74,7 +74,7 @@ public sealed class RearDamageTests
 
         Assert.True(wear.Add(new(1, 0.5f, -2), 0.5f, whole));
 
-        Assert.DoesNotContain(wing, place => wear.Damage!.Move(place) == place);
+        Assert.All(wing, place => Assert.Equal(moves, wear.Damage!.Move(place) != place));
     }
 
     /// <summary>Whether painted metal hides a place from a viewer behind the car.</summary>
