@@ -51,8 +51,11 @@ public sealed class GameHost
     /// <summary>Set when the player quits. The program ends after this frame.</summary>
     public bool IsOver { get; private set; }
 
-    /// <summary>Why the game cannot be played, once the player has been told. The program then exits with an error code.</summary>
+    /// <summary>Why the game cannot be played. The program then exits with an error code.</summary>
     public Exception? Failure { get; set; }
+
+    /// <summary>The game has shown the failure on a screen of its own, so the program need not report it.</summary>
+    public bool IsFailureShown { get; set; }
 
     /// <summary>Receives failures of callbacks and unawaited flows, which end only the failed call. Tests set it to rethrow.</summary>
     public Action<string, Exception> Report { get; set; } = Log.Failure;

@@ -46,7 +46,7 @@ internal sealed class Play : IDisposable
         CodeWarmUp.StartAsync(Host).Forget();
         while (!Host.IsOver)
             Frame();
-        if (Host.Failure is { } failure)
+        if (Host is { Failure: { } failure, IsFailureShown: false })
             ExceptionDispatchInfo.Throw(failure);
     }
 

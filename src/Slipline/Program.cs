@@ -35,6 +35,8 @@ try
     ProfileOptimization.StartProfile("start.profile");
     using var play = new Play(wishes, data);
     play.Run();
+    if (play.Host.Failure is { } shown)
+        return UserFacingException.FindIn(shown) != null ? 1 : 2;
     return data.Flush()
         ? 0
         : throw new UserFacingException(

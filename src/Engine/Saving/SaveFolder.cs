@@ -4,8 +4,8 @@ namespace Slipline.Engine.Saving;
 
 /// <summary>
 /// The folder with the player's saved data. All changes of a frame are written together, soon after it and without blocking
-/// the game. Stores are written in the order in which they were opened, and none after one that failed. So open the store
-/// of bought goods before the one of the money that paid for them, or use one store for both.
+/// the game. Stores are written in the order in which they were opened, and none after one of which neither file could be
+/// written. So open the store of bought goods before the one of the money that paid for them, or use one store for both.
 /// </summary>
 public sealed class SaveFolder : IDisposable
 {
@@ -23,7 +23,7 @@ public sealed class SaveFolder : IDisposable
 
     private readonly List<SavedStore> _stores = [];
     private readonly List<SavedStore> _writing = [];
-    private readonly ConcurrentQueue<SaveNotice> _notices = new();
+    private readonly ConcurrentQueue<(SaveNotice Notice, string File)> _notices = new();
     private readonly FileStream _lock;
     private Task _write = Task.CompletedTask;
     private long _retryAt;
@@ -71,13 +71,13 @@ public sealed class SaveFolder : IDisposable
             var store = new SavedStore(Path, name);
             _stores.Add(store);
             if (store.Damage is { } damage)
-                _notices.Enqueue(damage);
+                _notices.Enqueue((damage, store.UnreadableFile));
             return store.Values;
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
             throw new UserFacingException(
-                $"The saved game {PathOf(name)}.json cannot be read: {e.Message} Give yourself the right to, or choose another folder with --data DIR.",
+                $"The saved game in {Path} cannot be read: {e.Message} Give yourself the right to, or choose another folder with --data DIR.",
                 e
             );
         }
@@ -110,15 +110,18 @@ public sealed class SaveFolder : IDisposable
     }
 
     /// <summary>Takes the oldest notice that has not been shown yet.</summary>
-    public bool TryTakeNotice(out SaveNotice notice)
+    /// <param name="file">The name of the file at fault, if the notice is about one that cannot be read.</param>
+    public bool TryTakeNotice(out SaveNotice notice, out string file)
     {
         foreach (var store in _stores)
         {
             if (store.Values.HasUnreportedDamage)
-                _notices.Enqueue(SaveNotice.ValueSetAside);
+                _notices.Enqueue((SaveNotice.ValueSetAside, ""));
             store.Values.HasUnreportedDamage = false;
         }
-        return _notices.TryDequeue(out notice);
+        var hasNotice = _notices.TryDequeue(out var oldest);
+        (notice, file) = oldest;
+        return hasNotice;
     }
 
     public void Dispose()
@@ -142,20 +145,25 @@ public sealed class SaveFolder : IDisposable
 
     private void WriteSnapshots()
     {
+        Exception? failure = null;
         try
         {
             foreach (var store in _writing)
-                store.WriteSnapshot();
+                failure = store.WriteSnapshot() ?? failure;
         }
         catch (Exception e)
         {
-            NoteFailure(e);
+            failure = e;
+        }
+        if (failure != null)
+        {
+            NoteFailure(failure);
             return;
         }
         if (!_hasFailed)
             return;
         _hasFailed = false;
-        _notices.Enqueue(SaveNotice.SavedAgain);
+        _notices.Enqueue((SaveNotice.SavedAgain, ""));
         Log.Info("The game can be saved again.");
     }
 
@@ -167,7 +175,7 @@ public sealed class SaveFolder : IDisposable
         if (isFirst || now >= _remindAt)
         {
             _remindAt = now + (long)ReminderDelay.TotalMilliseconds;
-            _notices.Enqueue(SaveNotice.CannotSave);
+            _notices.Enqueue((SaveNotice.CannotSave, ""));
         }
         if (isFirst)
             Log.Error(

@@ -9,6 +9,9 @@ public enum SaveNotice
     /// <summary>A file was damaged or missing, and its copy is used.</summary>
     RestoredFromCopy,
 
+    /// <summary>A file could not be read, for want of rights or by a fault of the disk. The other one is used.</summary>
+    Unreadable,
+
     /// <summary>A file was damaged, and there is no good copy.</summary>
     Lost,
 

@@ -1,4 +1,5 @@
 using System.Buffers;
+using System.Runtime.ExceptionServices;
 using System.Text.Json;
 
 namespace Slipline.Engine.Saving;
@@ -8,6 +9,12 @@ namespace Slipline.Engine.Saving;
 /// </summary>
 internal sealed class SavedStore
 {
+    /// <summary>
+    /// Ends a copy that was written although the file itself could not be. It is a comment, which readers skip. Without it the
+    /// file counts, even if it is older: the player may have put an earlier save there.
+    /// </summary>
+    private static ReadOnlySpan<byte> NewerMark => "\n// Newer than the file of which this is the copy."u8;
+
     private readonly string _path;
     private readonly string _copyPath;
     private readonly ArrayBufferWriter<byte> _snapshot = new();
@@ -16,22 +23,37 @@ internal sealed class SavedStore
     private int _savedVersion = -1;
     private int _snapshotVersion;
 
+    /// <summary>It may still hold everything, so it is set aside before another file takes its place.</summary>
+    private string? _unreadablePath;
+
+    /// <exception cref="IOException">Neither file can be read, and at least one may still be good.</exception>
+    /// <exception cref="UnauthorizedAccessException">The same, for want of rights.</exception>
     public SavedStore(string folder, string name)
     {
         _path = TargetOf(Path.Combine(folder, name + ".json"));
         // Earlier versions kept the save before the last one under this name.
         _copyPath = TargetOf(Path.Combine(folder, name + ".previous.json"));
         var existed = File.Exists(_path) || File.Exists(_copyPath);
-        var copy = TryRead(_copyPath);
-        var latest = TryRead(_path);
-        Values = latest ?? copy ?? new ValueStore(name + ".json");
-        if (existed && latest == null)
+        var copy = TryRead(_copyPath, out var copyFailure);
+        var latest = TryRead(_path, out var failure);
+        if (latest == null && copy == null && (failure ?? copyFailure) is { } fatal)
+            ExceptionDispatchInfo.Throw(fatal);
+
+        var (used, other) = latest != null && copy != null && IsCopyNewer() ? (copy, latest) : (latest, copy);
+        Values = used ?? other ?? new ValueStore(name + ".json");
+        if ((failure ?? copyFailure) is { } problem)
+        {
+            _unreadablePath = failure != null ? _path : _copyPath;
+            Damage = SaveNotice.Unreadable;
+            Log.Error($"{_unreadablePath} cannot be read, so the game goes on with the other copy. {problem.Message}");
+        }
+        else if (existed && latest == null)
         {
             Damage = copy != null ? SaveNotice.RestoredFromCopy : SaveNotice.Lost;
             Log.Error(copy != null ? $"The game goes on with the copy of {_path}." : $"There is no good copy of {_path}: it starts anew.");
         }
         // One of the two is empty or of another store, but which one cannot be told.
-        else if (latest != null && copy != null && latest.AddFromUnrelated(copy))
+        else if (used != null && other != null && used.AddFromUnrelated(other))
         {
             Damage = SaveNotice.RestoredFromCopy;
             Log.Error($"{_path} and its copy have no key in common. The game uses the values of both.");
@@ -40,8 +62,11 @@ internal sealed class SavedStore
 
     public ValueStore Values { get; }
 
-    /// <summary>The problem with a file that could not be read.</summary>
+    /// <summary>The problem with a file that could not be used.</summary>
     public SaveNotice? Damage { get; }
+
+    /// <summary>The name of the file that could not be read, or empty.</summary>
+    public string UnreadableFile => Path.GetFileName(_unreadablePath) ?? "";
 
     public bool HasChanged => Values.Version != _savedVersion;
 
@@ -53,11 +78,23 @@ internal sealed class SavedStore
         _snapshotVersion = Values.Version;
     }
 
-    public void WriteSnapshot()
+    /// <summary>Writes one file after the other, so that at any moment one of them is complete.</summary>
+    /// <returns>Why one of the files could not be written. The other has everything.</returns>
+    /// <exception cref="Exception">Neither could be written.</exception>
+    public Exception? WriteSnapshot()
     {
-        SafeFile.Write(_path, _snapshot.WrittenSpan);
-        SafeFile.Write(_copyPath, _snapshot.WrittenSpan);
-        _savedVersion = _snapshotVersion;
+        var failure = TryWrite(_path);
+        if (failure != null)
+            _snapshot.Write(NewerMark);
+        if (TryWrite(_copyPath) is { } copyFailure)
+        {
+            if (failure != null)
+                ExceptionDispatchInfo.Throw(failure);
+            return copyFailure;
+        }
+        if (failure == null)
+            _savedVersion = _snapshotVersion;
+        return failure;
     }
 
     public void DeleteFiles()
@@ -71,20 +108,59 @@ internal sealed class SavedStore
     private static string TargetOf(string path) =>
         new FileInfo(path).LinkTarget == null ? path : File.ResolveLinkTarget(path, returnFinalTarget: true)!.FullName;
 
-    private static ValueStore? TryRead(string path)
+    private bool IsCopyNewer() =>
+        File.ReadAllBytes(_copyPath).AsSpan().EndsWith(NewerMark) && File.GetLastWriteTimeUtc(_copyPath) >= File.GetLastWriteTimeUtc(_path);
+
+    private Exception? TryWrite(string path)
     {
-        if (!File.Exists(path))
-            return null;
         try
         {
-            return ValueStore.Parse(File.ReadAllBytes(path), Path.GetFileName(path));
+            if (path == _unreadablePath)
+            {
+                SetAside(path, "unreadable");
+                _unreadablePath = null;
+            }
+            SafeFile.Write(path, _snapshot.WrittenSpan);
+            return null;
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            return e;
+        }
+    }
+
+    /// <param name="failure">Why the file could not be read, although it may be good.</param>
+    private static ValueStore? TryRead(string path, out Exception? failure)
+    {
+        failure = null;
+        if (!File.Exists(path))
+            return null;
+        byte[] content;
+        try
+        {
+            content = File.ReadAllBytes(path);
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            failure = e;
+            return null;
+        }
+        try
+        {
+            return ValueStore.Parse(content, Path.GetFileName(path));
         }
         catch (JsonException e)
         {
-            var aside = Path.ChangeExtension(path, $"damaged-{DateTime.Now:yyyyMMdd-HHmmss}.json");
-            File.Move(path, aside, overwrite: true);
-            Log.Error($"{path} is damaged and was set aside as {Path.GetFileName(aside)}. {e.Message}");
+            Log.Error($"{path} is damaged. {e.Message}");
+            SetAside(path, "damaged");
             return null;
         }
+    }
+
+    private static void SetAside(string path, string reason)
+    {
+        var aside = Path.ChangeExtension(path, $"{reason}-{DateTime.Now:yyyyMMdd-HHmmss}.json");
+        File.Move(path, aside, overwrite: true);
+        Log.Error($"{path} was set aside as {Path.GetFileName(aside)}.");
     }
 }

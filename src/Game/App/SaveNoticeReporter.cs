@@ -8,8 +8,8 @@ public sealed class SaveNoticeReporter(SaveFolder data, IToastService toasts) : 
 {
     public void OnUpdate()
     {
-        while (data.TryTakeNotice(out var notice))
-            toasts.Show(TextKeyOf(notice));
+        while (data.TryTakeNotice(out var notice, out var file))
+            toasts.Show(TextKeyOf(notice), file);
     }
 
     private static string TextKeyOf(SaveNotice notice) =>
@@ -17,6 +17,7 @@ public sealed class SaveNoticeReporter(SaveFolder data, IToastService toasts) : 
         {
             SaveNotice.ValueSetAside => "Toast.SaveValueDamaged",
             SaveNotice.RestoredFromCopy => "Toast.SaveRestored",
+            SaveNotice.Unreadable => "Toast.SaveUnreadable",
             SaveNotice.Lost => "Toast.SaveLost",
             SaveNotice.CannotSave => "Toast.CannotSave",
             SaveNotice.SavedAgain => "Toast.SavedAgain",

@@ -69,9 +69,10 @@ public sealed class InterruptedPurchaseTests
     /// <returns>The files on the disk afterwards.</returns>
     private static Dictionary<string, string> Save(SaveFolder data, string? stopsAt = null)
     {
-        var inTheWay = stopsAt == null ? null : Directory.CreateDirectory(data.PathOf(stopsAt + ".new"));
+        string[] stopped = stopsAt == null ? [] : [stopsAt, Path.ChangeExtension(stopsAt, "previous.json")];
+        var inTheWay = stopped.Select(file => Directory.CreateDirectory(data.PathOf(file + ".new"))).ToList();
         data.Flush();
-        inTheWay?.Delete();
+        inTheWay.ForEach(static folder => folder.Delete());
         return Files
             .SelectMany(file => JsonNode.Parse(File.ReadAllText(data.PathOf(file)))!.AsObject())
             .ToDictionary(static value => value.Key, static value => $"{value.Value}");

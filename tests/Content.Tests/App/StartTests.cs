@@ -64,6 +64,7 @@ public sealed class StartTests : IDisposable
         Press(Key.Enter);
         Assert.True(_host.IsOver);
         Assert.NotNull(_host.Failure);
+        Assert.True(_host.IsFailureShown);
     }
 
     [Fact]

@@ -61,6 +61,7 @@ public sealed class TroubledStartTests : IDisposable
             GameStart.Begin(host, data, static bind => bind.Single<UnbuildableLoader>());
         host.Run(host.Tasks.Until(() => host.Failure != null || reports.Count > 0));
         Assert.True(host.Failure != null, string.Join('\n', reports));
+        Assert.Equal(!isDrive, host.IsFailureShown);
         Assert.True(isDrive ? host.IsOver : LoadingSplashView.Instance!.Failure.Holder.ActiveSelf);
     }
 

@@ -137,17 +137,80 @@ public sealed class SaveFolderTests : IDisposable
         var (goods, money) = (folder.Open("settings"), folder.Open("progress"));
         Assert.True(folder.Flush());
 
-        // A folder in place of the file makes writing fail, as a full disk would.
+        // A folder in place of each new file makes writing fail, as a full disk would.
         Directory.CreateDirectory(File("settings.json.new"));
+        Directory.CreateDirectory(File("settings.previous.json.new"));
         goods.Set("car", 1);
         money.Set("coins", 5);
         Assert.False(folder.Flush());
         Assert.DoesNotContain("coins", System.IO.File.ReadAllText(File("progress.json")));
 
         Directory.Delete(File("settings.json.new"));
+        Directory.Delete(File("settings.previous.json.new"));
         Assert.True(folder.Flush());
         Assert.Contains("coins", System.IO.File.ReadAllText(File("progress.json")));
         Assert.Equal([SaveNotice.CannotSave, SaveNotice.SavedAgain], NoticesOf(folder));
+    }
+
+    /// <summary>The first two keep the file from being replaced, the others the copy.</summary>
+    [Theory]
+    [InlineData("progress.json.new")]
+    [InlineData("progress.json")]
+    [InlineData("progress.previous.json.new")]
+    [InlineData("progress.previous.json")]
+    public void One_file_that_cannot_be_written_costs_no_progress(string blocked)
+    {
+        Save("coins", 100);
+        System.IO.File.Delete(File(blocked));
+        Directory.CreateDirectory(File(blocked));
+        using (var folder = new SaveFolder(_home.Path))
+        {
+            var (settings, progress) = (folder.Open("settings"), folder.Open("progress"));
+            progress.Set("coins", 200);
+            settings.Set("quality", 2);
+            Assert.False(folder.Flush());
+            Assert.Contains(SaveNotice.CannotSave, NoticesOf(folder));
+        }
+        Directory.Delete(File(blocked));
+        Assert.Equal(200, With(static store => store.Get("coins", 0)));
+
+        // From now on the file counts again, even if the player puts an older one there.
+        System.IO.File.WriteAllText(File("progress.json"), """{ "coins": 50 }""");
+        System.IO.File.SetLastWriteTimeUtc(File("progress.json"), DateTime.UnixEpoch);
+        Assert.Equal(50, With(static store => store.Get("coins", 0)));
+    }
+
+    [Theory]
+    [InlineData("progress.json")]
+    [InlineData("progress.previous.json")]
+    public void One_file_that_cannot_be_read_is_named_and_kept_aside(string unreadable)
+    {
+        Save("coins", 100);
+        System.IO.File.WriteAllText(File(unreadable), """{ "coins": 300 }""");
+        // A lock keeps even the system's administrator from reading. On Windows it would also keep the file from being renamed.
+        var share = OperatingSystem.IsWindows() ? FileShare.Delete : FileShare.None;
+        using (System.IO.File.Open(File(unreadable), FileMode.Open, FileAccess.ReadWrite, share))
+        using (var folder = new SaveFolder(_home.Path))
+        {
+            Assert.Equal(100, folder.Open("progress").Get("coins", 0));
+            Assert.True(folder.TryTakeNotice(out var notice, out var file));
+            Assert.Equal((SaveNotice.Unreadable, unreadable), (notice, file));
+            Assert.True(folder.Flush());
+            Assert.Empty(NoticesOf(folder));
+        }
+        Assert.Contains("300", System.IO.File.ReadAllText(Assert.Single(Directory.GetFiles(_home.Path, "*unreadable*"))));
+        Assert.Equal(100, With(static store => store.Get("coins", 0)));
+    }
+
+    [Fact]
+    public void Without_a_readable_file_the_game_stops_and_leaves_both()
+    {
+        Save("coins", 100);
+        using (System.IO.File.Open(File("progress.json"), FileMode.Open, FileAccess.ReadWrite, FileShare.None))
+        using (System.IO.File.Open(File("progress.previous.json"), FileMode.Open, FileAccess.ReadWrite, FileShare.None))
+        using (var folder = new SaveFolder(_home.Path))
+            Assert.Contains(File("progress.json"), Assert.Throws<UserFacingException>(() => folder.Open("progress")).Message);
+        Assert.Equal(100, With(static store => store.Get("coins", 0)));
     }
 
     [Fact]
@@ -183,7 +246,7 @@ public sealed class SaveFolderTests : IDisposable
     private static List<SaveNotice> NoticesOf(SaveFolder folder)
     {
         var notices = new List<SaveNotice>();
-        while (folder.TryTakeNotice(out var notice))
+        while (folder.TryTakeNotice(out var notice, out _))
             notices.Add(notice);
         return notices;
     }

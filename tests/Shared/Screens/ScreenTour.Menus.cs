@@ -135,10 +135,20 @@ public sealed partial class ScreenTour
         Game.Get<IInternetConnectionService>().ShowNoInternetConnectionPopUp();
         See("no-connection");
         Game.Press<NoInternetConnectionScreen>(static s => s.ClosePopUpButton);
-        string[] notices = ["SaveValueDamaged", "SaveRestored", "SaveLost", "CannotSave", "SavedAgain", "RaceFailed", "NoBrowser"];
+        string[] notices =
+        [
+            "SaveValueDamaged",
+            "SaveRestored",
+            "SaveUnreadable",
+            "SaveLost",
+            "CannotSave",
+            "SavedAgain",
+            "RaceFailed",
+            "NoBrowser",
+        ];
         foreach (var notice in notices)
         {
-            Game.Get<IToastService>().Show($"Toast.{notice}");
+            Game.Get<IToastService>().Show($"Toast.{notice}", "progress.previous.json");
             See($"notice-{notice}");
             Game.Wait("The end of the notice", () => Game.Find<ToastScreen>() is not { IsLive: true });
         }

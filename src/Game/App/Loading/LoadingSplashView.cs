@@ -45,7 +45,7 @@ public sealed class LoadingSplashView : Component, IUpdate
     public void ShowFailure(Exception failure)
     {
         _isProgressUpdating = false;
-        Host.Failure = failure;
+        (Host.Failure, Host.IsFailureShown) = (failure, true);
         Failure.Reason.Text = (UserFacingException.FindIn(failure) ?? failure).Message;
         Failure.Instead.SetActive(false);
         Failure.Holder.SetActive(true);

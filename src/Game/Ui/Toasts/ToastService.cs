@@ -6,7 +6,8 @@ public interface IToastService
     /// <summary>
     /// Queues a message. The first is shown once the game has loaded. A message that is shown or queued is not repeated.
     /// </summary>
-    void Show(string textKey);
+    /// <param name="detail">Replaces {0} in the text.</param>
+    void Show(string textKey, string detail = "");
 }
 
 public sealed class ToastService(IFullScreenUIService ui, ILocalizationProvider texts, FrameTasks tasks) : IToastService, IFirstPassLoader
@@ -14,7 +15,7 @@ public sealed class ToastService(IFullScreenUIService ui, ILocalizationProvider 
     private const float SecondsShown = 7;
 
     /// <summary>The first message is the one being shown.</summary>
-    private readonly Queue<string> _keys = new();
+    private readonly Queue<(string Key, string Detail)> _messages = new();
     private bool _isLoaded;
 
     public int LoadPriority => 0;
@@ -27,20 +28,21 @@ public sealed class ToastService(IFullScreenUIService ui, ILocalizationProvider 
         ShowAllAsync().Forget();
     }
 
-    public void Show(string textKey)
+    public void Show(string textKey, string detail = "")
     {
-        if (_keys.Contains(textKey))
+        if (_messages.Contains((textKey, detail)))
             return;
-        _keys.Enqueue(textKey);
-        if (_isLoaded && _keys.Count == 1)
+        _messages.Enqueue((textKey, detail));
+        if (_isLoaded && _messages.Count == 1)
             ShowAllAsync().Forget();
     }
 
     private async Task ShowAllAsync()
     {
-        for (; _keys.TryPeek(out var key); _keys.Dequeue())
+        for (; _messages.TryPeek(out var message); _messages.Dequeue())
         {
-            await ui.ShowAsync<ToastScreen, string>(texts.GetLocalizationOrDefault(TextLocalizer.GameTable, key, key));
+            var text = texts.GetLocalizationOrDefault(TextLocalizer.GameTable, message.Key, message.Key);
+            await ui.ShowAsync<ToastScreen, string>(string.Format(text, message.Detail));
             await tasks.RealSeconds(SecondsShown);
             await ui.HideAsync<ToastScreen>();
         }
