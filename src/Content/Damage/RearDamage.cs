@@ -111,9 +111,8 @@ internal sealed class RearDamage
         BreakLamp(vertices, parts);
         foreach (var panel in _panels)
             panel.TakeOff(vertices, parts, tolerance);
-        if (Beam is not { } beam)
-            return;
-        AddBeam(beam, vertices, parts);
+        if (Beam is { } beam)
+            AddBeam(beam, vertices, parts);
         CloseFloor(vertices, parts);
     }
 
