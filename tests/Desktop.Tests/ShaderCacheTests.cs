@@ -7,24 +7,32 @@ namespace Slipline.Desktop.Tests;
 public class ShaderCacheTests
 {
     [Fact]
-    public void The_samples_stand_for_every_look_of_a_race()
+    public void The_samples_stand_for_every_look_of_the_garage_and_of_a_race()
     {
         using var folder = new TemporaryFolder();
         using var game = new PlayedGame(folder.Path);
         game.OpenRaceCards();
+        var garage = ShadersOf(game.Host).ToList();
         game.StartCampaignRace();
+        var race = ShadersOf(game.Host).ToList();
+
+        AssertKnown(garage, SceneSamples.ShowGarage);
+        AssertKnown(race, static samples => SceneSamples.ShowRace(samples, "coast-evening"));
+    }
+
+    private static void AssertKnown(List<(LitSwitches Shader, string Material)> looks, Func<GameHost, Scene> show)
+    {
         var samples = new GameHost();
-        SceneSamples.ShowRace(samples, "coast-evening");
+        show(samples);
         samples.Frame(TestGame.FrameSeconds);
-
         var known = ShadersOf(samples).Select(static look => look.Shader).ToHashSet();
-
-        Assert.Empty(ShadersOf(game.Host).Where(look => !known.Contains(look.Shader)).Select(static look => look.ToString()).Distinct());
+        Assert.Empty(looks.Where(look => !known.Contains(look.Shader)).Select(static look => look.ToString()).Distinct());
     }
 
     private static IEnumerable<(LitSwitches Shader, string Material)> ShadersOf(GameHost host)
     {
-        var switches = MaterialSwitches.For(host.Drawing.Atmosphere, PictureSettings.Of(Quality.Medium, hasTime: false, isStudio: false));
+        var air = host.Drawing.Atmosphere;
+        var switches = MaterialSwitches.For(air, PictureSettings.Of(Quality.Medium, hasTime: false, air.IsStudio));
         return host
             .Drawing.Renderers.Concat(host.Drawing.Upcoming)
             .SelectMany(static renderer => renderer.Materials)

@@ -48,7 +48,7 @@ internal readonly record struct MaterialSwitches(LitSwitches Always, PictureSett
             switches &= ~AboutLight;
         var isRough = material.Smoothness < Settings.RoughestByPixel && material.Metallic < MinMetal;
         var isPlainGround = material.IsWetGround && !Settings.LightsWetGroundByPixel;
-        // A studio's rings of light are thin.
+        // A studio has thin rings of light. Between two vertices, their reflections would be lost.
         var mirrorsStudio = (switches & LitSwitches.Studio) != 0 && (switches & LitSwitches.Matt) == 0;
         if ((isRough || isPlainGround) && (switches & NeedsEveryPixel) == 0 && !mirrorsStudio && (!material.TwoSided || material.IsFoliage))
             switches |= LitSwitches.ByCorners;

@@ -158,9 +158,7 @@ public sealed unsafe class Renderer
         if (target == 0)
             _warmUp.Work(isNewLight ? double.MaxValue : WorkInPlay);
         if (settings.HasFinish)
-        {
             _postProcessor.Draw(_light!, settings.IsSmooth ? _smooth : null, target, world.Effects, frame, settings);
-        }
         HandBack();
         if (target != 0)
             return;

@@ -22,7 +22,7 @@ internal sealed class SmoothTarget(GL gl)
         gl.Viewport(0, 0, (uint)width, (uint)height);
     }
 
-    /// <summary>Goes one step further in making the target. A software driver takes a tenth of a second for all of them.</summary>
+    /// <summary>Makes the first half of the target, or the second. A software driver takes a tenth of a second for both.</summary>
     /// <returns>Whether it is complete.</returns>
     public bool Prepare(int width, int height)
     {

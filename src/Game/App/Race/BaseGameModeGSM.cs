@@ -47,6 +47,7 @@ public abstract class BaseGameModeGSM<TInitializeSystem, TAnalytics, TUpdateLoop
     {
         await services.StartMusicAsync();
         _gameModeInitializeSystem ??= services.Instantiator.Construct<TInitializeSystem>();
+        // The curtain moves on before the next long step.
         await services.Tasks.Frames();
         _gameModeLoop ??= await services.CreateLoopAsync<TUpdateLoop, TFixedUpdateLoop>();
 
