@@ -49,12 +49,12 @@ public sealed class UpdateLineAssistActStatus_WhenEnabled_System(
                     1
                 );
                 if (_highways.Count > 0)
-                    MeasureSteeringToTheLeft(player, controls, isSettled: strength == 1);
+                    MeasureSteeringToTheLeft(player, controls);
                 if (!player.isLineAssistAct)
                     continue;
-                // Let a lane change finish by itself: the position to hold is the car's when the assist reaches full strength.
+                // Let a lane change finish by itself: until the assist reaches full strength, the position to hold is where the car is heading.
                 var isHolding = wasActing && strength == 1;
-                player.ReplaceLineAssistOffsetX(OffsetToHold(player, isHolding ? player.LineAssistOffsetX : player.SplineOffsetX));
+                player.ReplaceLineAssistOffsetX(OffsetToHold(player, isHolding ? player.LineAssistOffsetX : OffsetAhead(player)));
                 player.ReplaceLineAssistSteerInput(strength * SteerAlongRoad(player));
             }
         }
@@ -73,9 +73,9 @@ public sealed class UpdateLineAssistActStatus_WhenEnabled_System(
         return road.FromX <= player.SplineOffsetX && player.SplineOffsetX <= road.ToX;
     }
 
-    private void MeasureSteeringToTheLeft(GameEntity player, InputEntity controls, bool isSettled)
+    private void MeasureSteeringToTheLeft(GameEntity player, InputEntity controls)
     {
-        if (isSettled && OwnLanes(player).IsInRange(player.SplineOffsetX))
+        if (controls.NoSteerInputDuration >= OncomingLanesIntent.MaxPause && OwnLanes(player).IsInRange(player.SplineOffsetX))
             player.ReplaceSteeredLeftDuration(0);
         else if (controls.SteerInput < 0 && player.SpeedKmh >= staticData.GetPlayerConfig().MinLineAssistSpeedKmh)
             player.ReplaceSteeredLeftDuration(player.SteeredLeftDuration - controls.SteerInput * time.DeltaTime);
@@ -89,6 +89,14 @@ public sealed class UpdateLineAssistActStatus_WhenEnabled_System(
         return Math.Clamp(wanted, room.FromX, room.ToX);
     }
 
+    /// <summary>Where the car's present course leads it in the time that the assist takes to return to a position.</summary>
+    private float OffsetAhead(GameEntity player)
+    {
+        var road = maps.GetCurrentRaceMap()!.MapSpline!.CalculatePointAtDistance(player.SplineTravelDistanceInLoop, Vector3.Zero).Forward;
+        var aside = Vector3.Dot(player.Forward, Vector3.Cross(Vector3.UnitY, road));
+        return player.SplineOffsetX + player.Speed * staticData.GetPlayerConfig().LineAssistReturnDuration * aside;
+    }
+
     private RoadWidthData OwnLanes(GameEntity player) =>
         lanes.GetLanesWidthAtDistance(player.SplineTravelDistanceInLoop, player.MovingDirectionAlongSpline);
 
@@ -98,9 +106,9 @@ public sealed class UpdateLineAssistActStatus_WhenEnabled_System(
     private float SteerAlongRoad(GameEntity player)
     {
         var config = staticData.GetPlayerConfig();
-        var ahead = player.SplineTravelDistanceInLoop + player.Speed * config.LineAssistDistanceMultiplier * FrameTime;
-        var road = maps.GetCurrentRaceMap()!.MapSpline!.CalculatePointAtDistance(ahead, Vector3.Zero).Forward;
         var way = player.MovingDirectionAlongSpline.Way();
+        var ahead = player.SplineTravelDistanceInLoop + way * player.Speed * config.LineAssistDistanceMultiplier * FrameTime;
+        var road = maps.GetCurrentRaceMap()!.MapSpline!.CalculatePointAtDistance(ahead, Vector3.Zero).Forward;
         var back =
             MathF.Atan2(way * (player.LineAssistOffsetX - player.SplineOffsetX), player.Speed * config.LineAssistReturnDuration)
             * Angles.ToDegrees;

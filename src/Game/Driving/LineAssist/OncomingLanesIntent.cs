@@ -9,6 +9,9 @@ internal static class OncomingLanesIntent
     /// <summary>Seconds of steering to the left, in one go or in several, that take the car over the line between the directions.</summary>
     private const float MinSteeredLeftDuration = 0.3f;
 
+    /// <summary>Seconds without steering after which a car in its own lanes stays there.</summary>
+    public const float MaxPause = 0.5f;
+
     public static bool IsSteeredToOncomingLanes(this GameEntity player) =>
         player.hasSteeredLeftDuration && player.SteeredLeftDuration >= MinSteeredLeftDuration;
 }
