@@ -36,6 +36,9 @@ internal sealed class SoundMix : IDisposable
     /// <summary>In LUFS. At 300 km/h a car may roar, but within 3 LU of the menu.</summary>
     private const float LoudestAtTopSpeed = -15.5f;
 
+    /// <summary>In LUFS. A result may be a little quieter than the menu and the rides.</summary>
+    private const float MinResultLoudness = -20;
+
     private static readonly (GameCameraMode View, string Name)[] Views =
     [
         (GameCameraMode.TPV_Rig, "behind the car"),
@@ -182,7 +185,7 @@ internal sealed class SoundMix : IDisposable
         var start = _recorder.Now;
         _game.Pass(ResultSeconds);
         var result = _recorder.Cut(start, _recorder.Now);
-        Report(scene + ", result", Loudness(result), Peak(result));
+        Report(scene + ", result", Loudness(result, least: MinResultLoudness), Peak(result));
     }
 
     /// <summary>Puts the player's car behind the nearest other one, much faster.</summary>
@@ -205,8 +208,8 @@ internal sealed class SoundMix : IDisposable
 
     private PlayerCar SelectedCar => CarList.All.First(car => car.Hash == _game.Get<IPlayerCarSkinController>().GetSelectedSkinHash());
 
-    private static Measurement Loudness(float[] samples, float most = -16.5f) =>
-        new("loudness, LUFS", (float)LoudnessMeter.Integrated(samples), -19.5f, most);
+    private static Measurement Loudness(float[] samples, float most = -16.5f, float least = -19.5f) =>
+        new("loudness, LUFS", (float)LoudnessMeter.Integrated(samples), least, most);
 
     private static Measurement MusicAdds(float[] all, float[] withoutMusic) =>
         new("music adds, LU", (float)(LoudnessMeter.Integrated(all) - LoudnessMeter.Integrated(withoutMusic)), 1, 5);
