@@ -27,6 +27,9 @@ internal sealed class UiFocus(InputState input, FocusMap map)
     /// <summary>The player uses keys or the pad, so the focus is drawn.</summary>
     public bool IsShown { get; private set; }
 
+    /// <summary>An arrow was pressed in this frame. It has its own sound, so a button that it presses makes none.</summary>
+    public bool HasSteered { get; set; }
+
     public event Action? Stepped;
 
     public void Choose(Control? control)
@@ -131,6 +134,7 @@ internal sealed class UiFocus(InputState input, FocusMap map)
 
     private void Steer(Vector2 direction)
     {
+        HasSteered = true;
         // The first key press only shows the focus, unless the player already knows where it is.
         var isKnown = ContinueFromPointer() || IsShown || Focused is { IsMain: true };
         Show(true);

@@ -43,7 +43,10 @@ public sealed class UiWorld
         remove => _focus.Stepped -= value;
     }
 
-    /// <summary>Raised when the player presses a button by pointer, key or pad. Sounds play on it.</summary>
+    /// <summary>
+    /// Raised when the player presses a button by pointer, key or pad. Sounds play on it. A button that an arrow presses,
+    /// such as a card that is chosen by the focus, raises only <see cref="Stepped"/>.
+    /// </summary>
     public event Action<Button>? Clicked;
 
     /// <summary>Raised when a pressed button cannot act now, such as a price that the player cannot pay.</summary>
@@ -75,6 +78,7 @@ public sealed class UiWorld
     /// <summary>Sends clicks, drags and keys to the elements under them.</summary>
     internal void HandleInput(FrameClock clock)
     {
+        _focus.HasSteered = false;
         _pointer.Update();
         if (EditedField is { } field)
             _focus.Edit(field, clock.UnscaledDeltaTime);
@@ -93,7 +97,8 @@ public sealed class UiWorld
     internal void Tell(Button clicked)
     {
         _focus.Pressed(clicked);
-        Clicked?.Invoke(clicked);
+        if (!_focus.HasSteered)
+            Clicked?.Invoke(clicked);
     }
 
     internal void Point(Control pressed) => _focus.Point(pressed);
