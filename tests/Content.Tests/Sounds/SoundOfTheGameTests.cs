@@ -1,5 +1,9 @@
+using Slipline.Content.Cars;
 using Slipline.Engine.Input;
 using Slipline.Engine.Sound;
+using Slipline.Game.Economy;
+using Slipline.Game.Garage;
+using Slipline.Game.Menu;
 using Slipline.Game.Presentation;
 
 namespace Slipline.Content.Tests.Sounds;
@@ -28,21 +32,51 @@ public class SoundOfTheGameTests
     {
         using var folder = new TemporaryFolder();
         using var game = new PlayedGame(folder.Path);
-        Assert.Equal("ui/click", SoundOf(Key.Escape)); // opens the settings
-        Assert.Equal("ui/back", SoundOf(Key.Escape));
+        Assert.Equal("ui/click", SoundOf(game, Key.Escape)); // opens the settings
+        Assert.Equal("ui/back", SoundOf(game, Key.Escape));
         game.StartFreeRide(0);
         game.Drive(new LaneDriver(2), 1);
         game.Tap(Key.Escape);
-        Assert.Equal("ui/confirm", SoundOf(Key.Escape)); // goes on with the ride
+        Assert.Equal("ui/confirm", SoundOf(game, Key.Escape)); // goes on with the ride
+    }
 
-        string? SoundOf(Key key)
-        {
-            game.Pass(1);
-            game.Host.Input.Set(key, true);
-            game.Host.RunFrames(2);
-            game.Host.Input.Set(key, false);
-            return game.Host.Sound.Voices.Select(static voice => voice.Clip?.Name).Single(static name => name?.StartsWith("ui/") == true);
-        }
+    [Fact]
+    public void An_arrow_key_sounds_once_where_it_also_presses_a_button()
+    {
+        using var folder = new TemporaryFolder();
+        using var game = new PlayedGame(folder.Path);
+        game.Tap(Key.Escape);
+        Assert.Equal("ui/focus", SoundOf(game, Key.Right)); // opens the next tab
+        game.Tap(Key.Left);
+        game.Tap(Key.Down);
+        game.Tap(Key.Down);
+        Assert.Equal("ui/focus", SoundOf(game, Key.Left)); // changes the frame rate
+        game.Tap(Key.Escape);
+        game.Press<MenuScreen>(static menu => menu.StoreButton);
+        Assert.Equal("ui/focus", SoundOf(game, Key.Right)); // tries the next car on
+    }
+
+    [Fact]
+    public void A_won_car_has_its_fanfare_when_it_is_presented_and_a_bought_car_at_once()
+    {
+        using var folder = new TemporaryFolder();
+        using var game = new PlayedGame(folder.Path);
+        var fanfares = new StartCounter("ui/unlocked");
+        game.Host.Sound.Card = fanfares;
+        game.CompleteCampaignRaces(2);
+        game.OpenRaceCards();
+        game.StartCampaignRace();
+        game.DecideCampaignRace(isWon: true);
+        game.Pass(0.1f);
+        Assert.Equal((true, 0), (game.Get<IPlayerCarSkinController>().IsSkinUnlockedByHash(Sprig.Car.Hash), fanfares.Count));
+        game.LeaveCampaignResult();
+        Assert.Equal(1, fanfares.Count);
+
+        game.Get<MoneyController>().IncreaseSoftCurrency(1_000_000);
+        game.Press<MenuScreen>(static menu => menu.StoreButton);
+        game.TryOn(CarList.All[1]);
+        game.PressOnce(game.Find<SkinsStoreScreen>()!.CarSelectionTab.BuySkinForPriceButton.AffordableButton);
+        Assert.Equal(2, fanfares.Count);
     }
 
     [Fact]
@@ -64,6 +98,26 @@ public class SoundOfTheGameTests
         Assert.InRange(lowest, 0, before / 2);
         race.Run(2);
         Assert.Equal(before, music.Gain, 0.01f);
+    }
+
+    private static string? SoundOf(PlayedGame game, Key key)
+    {
+        game.Pass(1);
+        game.Host.Input.Set(key, true);
+        game.Host.RunFrames(2);
+        game.Host.Input.Set(key, false);
+        return game.Host.Sound.Voices.Select(static voice => voice.Clip?.Name).Single(static name => name?.StartsWith("ui/") == true);
+    }
+
+    /// <summary>Counts how often a clip was started.</summary>
+    private sealed class StartCounter(string clip) : ISoundCard
+    {
+        private readonly HashSet<(Voice, int)> _starts = [];
+
+        public int Count => _starts.Count;
+
+        public void Play(IReadOnlyList<Voice> voices) =>
+            _starts.UnionWith(voices.Where(voice => voice.Clip?.Name == clip).Select(static voice => (voice, voice.Start)));
     }
 
     private sealed class MusicListener : ISoundCard

@@ -7,7 +7,7 @@ using Slipline.Game.Ui;
 
 namespace Slipline.Game.Presentation;
 
-/// <summary>Plays a sound for each button press, depending on the button, and for money and new cars.</summary>
+/// <summary>Plays a sound for each button press, depending on the button, and for money and bought cars.</summary>
 public sealed class UiSounds(
     UiWorld world,
     IAssetProvider assets,
@@ -44,7 +44,12 @@ public sealed class UiSounds(
         world.Stepped += () => Play(step, 1 + RandomSource.Looks.Range(-StepPitchSpread, StepPitchSpread));
         world.Refused += _ => Play(refused);
         screens.SubscribeUIShown<LoadingCurtainBetweenMenuAndGame>(() => Play(slide));
-        cars.SkinUnlocked += _ => Play(unlocked);
+        cars.SkinUnlocked += _ =>
+        {
+            // A won car has its fanfare on the screen that presents it.
+            if (screens.IsShown<SkinsStoreScreen>())
+                Play(unlocked);
+        };
         ListenTo(money, buy, count, reward);
         ListenTo(gems, buy, count, reward);
     }
