@@ -72,7 +72,7 @@ public static class CarAssets
                     maxWindSoundVolume = 0.65f,
                     maxBrakeSoundVolume = 0.29f,
                     maxScrapeSoundVolume = 0.7f,
-                    maxCrashSoundVolume = 1,
+                    maxCrashSoundVolume = 0.9f,
                     contactParticles = CarEffects.CrashSparks,
                     scratchParticles = CarEffects.ScrapeSparks,
                 }
