@@ -41,9 +41,6 @@ public sealed class GameWindow : IDisposable
         host.Draw = Draw;
     }
 
-    /// <summary>Drawn over the 3D picture, in this order.</summary>
-    public List<IOverlay> Overlays { get; } = [];
-
     /// <inheritdoc cref="Renderer.HasGraphicsCard"/>
     public bool HasGraphicsCard => _renderer.HasGraphicsCard;
 
@@ -158,8 +155,6 @@ public sealed class GameWindow : IDisposable
         Raylib.BeginDrawing();
         _renderer.Draw(_host.Drawing, width, height, _host.Clock.RealTime, onMapsDrawn: _showWaitingFrame);
         _painter.Draw(_host.Ui, width, height);
-        foreach (var overlay in Overlays)
-            overlay.Draw(width, height);
         Rlgl.DrawRenderBatchActive();
 
         // Showing a frame waits until it is finished. A software driver still has work for milliseconds then, which the game uses
