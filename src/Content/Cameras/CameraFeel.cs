@@ -12,31 +12,32 @@ public static class CameraFeel
     // N·s: a car of 1.3 t that hits a wall with 9 m/s.
     private const float FullImpact = 12_000;
 
-    // km/h. Half of each effect is reached below the first car's top speed, or that car would never feel fast.
+    // km/h from which the picture widens. Half of each effect is reached below the first car's top speed, or that car would never feel
+    // fast.
     private const float Calm = 66;
 
-    // km/h.
+    // km/h from which the camera shakes.
     private const float ShakesFrom = 80;
 
-    // km/h.
+    // km/h from which the picture behind the car widens more.
     private const float Brisk = 110;
 
-    // km/h.
+    // km/h at which the first widening is complete.
     private const float Fast = 135;
 
-    // km/h.
+    // km/h at which the second widening behind the car is complete.
     private const float VeryFast = 215;
 
-    // km/h.
+    // km/h from which the picture behind the car widens for the third time.
     private const float Racing = 235;
 
-    // km/h.
+    // km/h at which the second and last widening in the driver's seat is complete.
     private const float Fastest = 300;
 
-    // km/h.
+    // km/h at which the shake and the last widening behind the car are complete.
     private const float TopSpeed = 350;
 
-    /// <summary>km/h. The slower cars feel a little faster than they are.</summary>
+    /// <summary>Top speed in km/h of a car that feels as fast as it is. Slower cars feel a little faster than they are.</summary>
     private const float UsualTopSpeed = 260;
 
     /// <summary>The shake is soon felt, and grows once more from 200 km/h to the top speed.</summary>

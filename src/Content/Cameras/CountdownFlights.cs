@@ -13,11 +13,13 @@ public static class CountdownFlights
 {
     private const string RaceCamera = "race";
 
-    // Short, since every race begins with one.
+    // Seconds until the race camera takes over. Short, since every race begins with a flight.
     private const float Look = 1.5f;
+
+    // Seconds from then until the flight is over.
     private const float Arrive = 1.1f;
 
-    // The view blends to the race camera while the flight still moves.
+    // Seconds in which the view blends to the race camera while the flight still moves.
     private const float Overlap = 0.8f;
 
     // The orbit is narrower than it is long, to stay clear of walls and oncoming traffic.

@@ -39,8 +39,10 @@ internal static class FinishCamera
         private const float Clearance = 0.4f;
         private const float Sight = 12;
 
-        /// <summary>Metres by which the camera rises over a car that is in its way, and the share of that which it climbs in a second.</summary>
+        /// <summary>Metres by which the camera rises over a car that is in its way.</summary>
         private const float OverTraffic = 2.9f;
+
+        /// <summary>How fast it rises and sinks: the share of the missing metres per second.</summary>
         private const float LiftRate = 5;
 
         /// <summary>
@@ -51,11 +53,19 @@ internal static class FinishCamera
         /// <summary>The same, in metres ahead of the winner.</summary>
         private const float ClearAhead = 45;
 
-        // Over real seconds: degrees from the car's nose, metres from its middle, metres above the road, and degrees that the view turns left.
+        /// <summary>Degrees from the car's nose, by real seconds.</summary>
         private static readonly Curve Angle = Curve.Smooth(new(0, 152), new(1.2f, 100), new(Seconds, 28), new(Seconds + 2.5f, 19));
+
+        /// <summary>Metres from the car's middle, by real seconds.</summary>
         private static readonly Curve Distance = Curve.Smooth(new(0, 5.6f), new(1.3f, 4.9f), new(Seconds, 6), new(Seconds + 2.5f, 6.8f));
+
+        /// <summary>Metres above the road, by real seconds.</summary>
         private static readonly Curve Height = Curve.Smooth(new(0, 0.6f), new(1.3f, 0.75f), new(Seconds, 0.95f), new(Seconds + 2.5f, 1.2f));
+
+        /// <summary>Degrees by which the view turns left, by real seconds.</summary>
         private static readonly Curve Aside = Curve.Smooth(new(Seconds - 0.4f, 0), new(Seconds + 0.9f, 19));
+
+        /// <summary>Metres: the car's middle above its place on the road.</summary>
         private static readonly Vector3 Middle = new(0, 0.8f, 0);
 
         private Group<GameEntity> _others = null!;

@@ -17,8 +17,10 @@ internal static class BrokenPartShapes
     /// <summary>Where on a car the pieces come from, which matters for a livery: the front wing.</summary>
     private static readonly Vector3 PlaceOnCar = new(0.75f, 0.5f, 1.6f);
 
-    /// <summary>Metres by which the ribs of a panel stand out of its inner side, and how many columns apart they are.</summary>
+    /// <summary>Metres by which the ribs of a panel stand out of its inner side.</summary>
     private const float RibDepth = 0.035f;
+
+    /// <summary>Columns of the panel from one rib to the next.</summary>
     private const int RibEvery = 3;
 
     /// <summary>The inner side is painted as well, but lies in its own shade.</summary>

@@ -8,8 +8,10 @@ namespace Slipline.Content.Damage;
 /// </summary>
 internal sealed class CrackStar
 {
-    /// <summary>Lines through the middle, and how far each is turned out of an even star, as a share of the angle between two.</summary>
+    /// <summary>Cracks through the middle.</summary>
     private const int Lines = 8;
+
+    /// <summary>How far each is turned out of an even star, as a share of the angle between two.</summary>
     private const float Uneven = 0.6f;
 
     /// <summary>Half the width of a crack in metres: wide enough to be seen from the next car.</summary>
@@ -18,8 +20,10 @@ internal sealed class CrackStar
     /// <summary>Metres from the middle to each ring of cracks, and the share of frosted splinters within it. Beyond the last the glass is whole.</summary>
     private static readonly (float Radius, float Frosted)[] Rings = [(0.1f, 1), (0.2f, 0.8f), (0.34f, 0.45f), (0.52f, 0.15f), (0.8f, 0)];
 
-    /// <summary>Metres of an edge at most before the cracks split it, or one could cross a ring twice; and how often it is halved.</summary>
+    /// <summary>Longest edge in metres that the cracks split. A longer one could cross a ring twice, and is halved first.</summary>
     private const float MaxEdge = 0.4f;
+
+    /// <summary>How often an edge is halved at most.</summary>
     private const int Halvings = 3;
 
     /// <summary>Cracks catch less light the farther they are from the middle.</summary>

@@ -11,8 +11,9 @@ internal sealed class DentedBody(CarModel model, DentRules rules)
     /// <summary>Metres below which a hit leaves no dent, and by which a second hit in the same place has to be deeper.</summary>
     private const float Shallowest = 0.03f;
 
-    /// <summary>Metres between two dents at least, and their number.</summary>
+    /// <summary>Metres between two dents at least.</summary>
     private const float Apart = 0.55f;
+
     private const int MaxDents = 6;
 
     /// <summary>Frames within which one hit may change a car several times. Only its last state is worth the work of showing it.</summary>

@@ -12,8 +12,10 @@ internal sealed class FrontWear(CarModel model)
     /// <summary>Degrees by which the bonnet is open at each stage, and metres by which it has crumpled.</summary>
     private static readonly (float Angle, float Crush)[] Stages = [(8, 0.2f), (13, 0.26f), (19, 0.4f)];
 
-    /// <summary>Metres: the middle of the crumpled part, on the side that was hit, and half its width.</summary>
+    /// <summary>Metres: the middle of the crumpled part, on the side that was hit.</summary>
     private static readonly Vector3 CrushedAt = new(0.2f, 0.65f, 0);
+
+    /// <summary>Metres: half the width of the crumpled part.</summary>
     private const float CrushedHalfWidth = 0.3f;
 
     /// <summary>See <see cref="Dent.Folding"/>.</summary>

@@ -17,7 +17,7 @@ internal sealed record LoosePanel(Vector3 Min, Vector3 Max, Vector3 Hinge, Quate
     /// <summary>Metres from the edge of a hollow to its floor.</summary>
     private const float SlopeOfHollow = 0.1f;
 
-    /// <summary>The slots of a panel's skin, and what it carries. A lost bumper leaves the exhausts on the car.</summary>
+    /// <summary>The slots of a panel's skin.</summary>
     private static readonly CarSlot[] Skin =
     [
         CarSlot.Paint,
@@ -30,6 +30,8 @@ internal sealed record LoosePanel(Vector3 Min, Vector3 Max, Vector3 Hinge, Quate
         CarSlot.TurnLeft,
         CarSlot.TurnRight,
     ];
+
+    /// <summary>The slots of what a panel carries. A lost bumper leaves the exhausts on the car.</summary>
     private static readonly CarSlot[] Fittings = [CarSlot.Trim, CarSlot.Metal];
 
     /// <summary>The colour of a bare frame.</summary>

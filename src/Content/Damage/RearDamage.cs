@@ -45,9 +45,13 @@ internal sealed class RearDamage
     /// <summary>Metres above the road.</summary>
     private const float MaxFloor = 0.35f;
 
-    /// <summary>Metres: the steel beam behind the bumper, its place under the bumper's upper edge, and its distance from the skin.</summary>
+    /// <summary>Metres: the size of the steel beam behind the bumper.</summary>
     private static readonly Vector3 BeamSize = new(1.2f, 0.085f, 0.06f);
+
+    /// <summary>Metres from the bumper's upper edge down to the beam.</summary>
     private const float BeamUnderEdge = 0.15f;
+
+    /// <summary>Metres from the skin to the beam.</summary>
     private const float BeamInside = 0.015f;
 
     /// <summary>Metres: the size of the brackets that hold the beam.</summary>

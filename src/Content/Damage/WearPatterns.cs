@@ -34,8 +34,10 @@ internal sealed class WearPatterns
     /// <summary>Metres between the lines of a scrape, which is uneven.</summary>
     private static readonly (float Least, float Most) LinesApart = (0.004f, 0.024f);
 
-    /// <summary>Single scratches all over the car, and their length in metres.</summary>
+    /// <summary>Single scratches all over the car.</summary>
     private const int Scratches = 260;
+
+    /// <summary>Metres.</summary>
     private static readonly (float Least, float Most) ScratchLength = (0.06f, 0.6f);
 
     public static readonly Lazy<WearPatterns> Shared = new(static () => new());

@@ -33,9 +33,10 @@ internal sealed class SpeedBlur : Component, IPostLateUpdate
     /// <summary>The road is blurred less than what stands beside it: joints, patches and cracks still flash past at top speed.</summary>
     private const float RoadShare = 0.5f;
 
-    // km/h between which the smear of everything else sets in: slow cars, and cameras that fly about, leave the picture sharp, and
-    // the fastest cars still have something to gain.
+    // km/h from which everything else smears: slow cars, and cameras that fly about, leave the picture sharp.
     private const float SmearsFrom = 90;
+
+    // km/h at which it smears most: the fastest cars still have something to gain.
     private const float SmearsFully = 290;
 
     /// <summary>Below 1, the smear grows most at the speeds of the first cars.</summary>

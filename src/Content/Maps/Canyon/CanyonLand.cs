@@ -17,9 +17,13 @@ internal static class CanyonLand
     private const float GorgeFoot = 165;
     private const float LakeDepth = 22;
 
-    // Banks and gullies beside the road: metres of height, and metres from the road's line to where they are lost in the plain.
+    /// <summary>Metres by which banks beside the road rise above the plain.</summary>
     private const float BankHeight = 5;
+
+    /// <summary>Metres by which gullies beside the road lie below the plain.</summary>
     private const float GullyDepth = 2.6f;
+
+    /// <summary>Metres from the road's line to where banks and gullies are lost in the plain.</summary>
     private const float BankReach = 130;
 
     /// <summary>Metres from the road's line that stay level, or a bank would come up through the end of a bridge.</summary>

@@ -10,9 +10,13 @@ internal sealed record Cliff(Side Side, float From, float To, float Beside, floa
     private const int Chunk = 8;
     private const float EndLength = 90;
 
-    /// <summary>The first row of the top in the profile, and the share of its height that a low bank's can lose to the wind.</summary>
+    /// <summary>The first row of the top in the profile.</summary>
     private const int TopRow = 6;
+
+    /// <summary>Share of its height that the top of a low bank can lose to the wind.</summary>
     private const float WornShare = 0.5f;
+
+    /// <summary>Steps in which a high cliff rises at each end.</summary>
     private const int EndLedges = 3;
 
     /// <summary>The cross-section from the foot over the top and down the back: metres behind the foot, and shares of the height.</summary>

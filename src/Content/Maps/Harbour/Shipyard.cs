@@ -3,8 +3,10 @@ namespace Slipline.Content.Maps;
 /// <summary>A ship on the slipway, ready to be launched.</summary>
 internal static class Shipyard
 {
-    /// <summary>Metres from its middle to the foot of the stem, and to the tip of the bow.</summary>
+    /// <summary>Metres from the ship's middle to the foot of the stem.</summary>
     public const float Stem = 18.5f;
+
+    /// <summary>Metres from the ship's middle to the tip of the bow.</summary>
     public const float Bow = 31;
 
     private const float Keel = 1.5f;

@@ -3,8 +3,10 @@ namespace Slipline.Content.Maps;
 /// <summary>Farms, fields and forests.</summary>
 internal static class Country
 {
-    // The aqueduct's: half its thickness, and the metres that its texture covers.
+    /// <summary>Metres: half the thickness of the aqueduct.</summary>
     private const float Thick = 1.9f;
+
+    /// <summary>Metres that the aqueduct's texture covers.</summary>
     private const float MasonrySize = 4;
 
     public static readonly Prop HayBale = new(

@@ -4,8 +4,10 @@ namespace Slipline.Content.Maps;
 /// <param name="mouth">The right half of the opening, from the foot to the crown, in metres from the road's line and above it.</param>
 internal sealed class TunnelPortal((float X, float Y)[] mouth, string name)
 {
-    /// <summary>Metres by which the front stands before the tunnel's end, and the arch before the front.</summary>
+    /// <summary>Metres by which the front stands before the tunnel's end.</summary>
     private const float Depth = 2.6f;
+
+    /// <summary>Metres by which the arch stands before the front.</summary>
     private const float Proud = 0.45f;
 
     private const float ArchWidth = 1.15f;

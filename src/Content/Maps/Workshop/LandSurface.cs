@@ -8,12 +8,16 @@ internal sealed class LandSurface(RoadLayout road, LandForm land)
     private const float NearCell = 320;
     private const float FarCell = 1400;
 
-    /// <summary>Metres from the road beyond which land is only seen from afar, and its textures are larger.</summary>
+    /// <summary>Metres from the road beyond which land is only seen from afar.</summary>
     private const float FarFrom = 600;
+
+    /// <summary>How many times larger the textures are there.</summary>
     private const float FarMapScale = 3.5f;
 
-    /// <summary>Metres from the camera beyond which the border of soil and rock is coarser, and by how much.</summary>
+    /// <summary>Metres from the camera beyond which the border of soil and rock is coarser.</summary>
     private const float CoarseFrom = 180;
+
+    /// <summary>How many times coarser it is there.</summary>
     private const float FarCoarseness = 2.5f;
 
     /// <summary>Metres from the road's line within which the ground's texture is aligned with the road.</summary>

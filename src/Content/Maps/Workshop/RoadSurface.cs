@@ -11,9 +11,12 @@ internal sealed class RoadSurface(RoadLayout road)
 {
     private const float LineWidth = 0.17f;
 
-    /// <summary>On a narrow median the two yellow lines are thinner and keep this distance.</summary>
+    /// <summary>Metres between the two yellow lines on a narrow median.</summary>
     private const float DoubleLineGap = 0.14f;
+
+    /// <summary>Metres: the width of these lines, which are thinner.</summary>
     private const float MinLineWidth = 0.12f;
+
     private const float SkirtWidth = 0.6f;
     private const float SkirtDrop = 0.35f;
 
@@ -36,8 +39,10 @@ internal sealed class RoadSurface(RoadLayout road)
     /// <summary>Where the asphalt between two dashes or lines lies across the texture.</summary>
     private const float BesideLine = 0.08f;
 
-    // Stations over which the asphalt's age changes, and those of a repair.
+    /// <summary>Stations over which the asphalt's age changes.</summary>
     private const float PavedAtOnce = 14;
+
+    /// <summary>Stations over which a repair reaches.</summary>
     private const float RepairedAtOnce = 3.2f;
 
     /// <summary>How much a stretch's own colour covers the asphalt.</summary>

@@ -13,16 +13,22 @@ internal sealed class RockEdge(RoadLayout road, LandPaint paint, float coarsenes
     /// <summary>Metres from the road's line beyond which triangles stay whole. Around a yard, all of them do: walls hide the land.</summary>
     private readonly float _reach = road.Plan.Yard == null ? 260 : 0;
 
-    /// <summary>
-    /// The longest side along the border in metres: beside the road, as a share of the distance to it, and anywhere. Headlands
-    /// far from the road are seen across the water, from where long sides would look like wedges.
-    /// </summary>
+    /// <summary>Metres: the longest side along the border beside the road.</summary>
     private const float MaxBesideRoad = 4.2f;
+
+    /// <summary>The longest side farther away, as a share of the distance to the road.</summary>
     private const float MaxByDistance = 0.26f;
+
+    /// <summary>
+    /// Metres: the longest side anywhere. Headlands far from the road are seen across the water, from where longer ones would look like
+    /// wedges.
+    /// </summary>
     private const float MaxSide = 14;
 
-    /// <summary>How far the border strays from the line of equal steepness, and the size of its bays.</summary>
+    /// <summary>How far the border strays from the line of equal steepness.</summary>
     private const float Stray = 0.06f;
+
+    /// <summary>Metres: the size of the border's bays.</summary>
     private const float BaySize = 5;
 
     public LandCorner Corner(Vector3 at, Vector3 normal) => Corner(at, normal, paint.SteepnessAt(at, normal));

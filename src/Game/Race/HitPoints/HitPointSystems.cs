@@ -50,10 +50,10 @@ public sealed class HitStopSystem(GameContext game, GameLifecycleContext lifecyc
     /// <summary>N·s from which the debris flies in slow motion: 90 km/h between two cars.</summary>
     private const float HardImpulse = 14_000;
 
-    /// <summary>The time scale after a hard crash, by real seconds.</summary>
+    /// <summary>The time scale after a crash, by real seconds.</summary>
     private static readonly Curve Stop = Curve.Lines(new(0, 0.04f), new(0.06f, 0.04f), new(0.13f, 1));
 
-    /// <summary>The time scale after a wreck, by real seconds.</summary>
+    /// <summary>The same after a crash of <see cref="HardImpulse"/> or more.</summary>
     private static readonly Curve HardStop = Curve.Lines(
         new(0, 0.04f),
         new(0.08f, 0.04f),

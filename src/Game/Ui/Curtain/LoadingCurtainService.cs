@@ -25,13 +25,15 @@ public interface ILoadingCurtainService
     Task ShowWithLoadingAsync(float speed);
     Task HideAsync();
 
-    /// <summary>Callers that have not released the curtain.</summary>
+    /// <summary>Hides the curtain even if callers have not released it.</summary>
     Task ForceHideAsync();
 }
 
 public sealed class LoadingCurtainService(IFullScreenUIService fullScreenUIService) : ILoadingCurtainService
 {
+    /// <summary>Callers that have not released the curtain.</summary>
     private int _mutex;
+
     private Task _hiding = Task.CompletedTask;
 
     public Task ShowAsync(LoadingCurtainType type) => TakeAsync(new LoadingCurtainConfigEntity(LoadingCurtainParams.None, type));

@@ -12,8 +12,10 @@ internal static class ShedPainter
     public const float WorksEaves = 7;
     public const float DepotEaves = 9;
 
-    /// <summary>Metres from pier to pier, and from dock door to dock door.</summary>
+    /// <summary>Metres from pier to pier.</summary>
     public const float Bay = WallSheet.Width / 4;
+
+    /// <summary>Metres from dock door to dock door.</summary>
     public const float DoorStep = WallSheet.Width / 3;
 
     /// <summary>Metres from the ground to the floor of a depot, which is as high as a lorry's.</summary>

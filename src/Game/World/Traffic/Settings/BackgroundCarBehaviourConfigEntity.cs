@@ -90,10 +90,11 @@ public sealed record BrakeReactionConfigEntity
     [Between(0, 1)]
     public required float MaxBrakeInput { get; init; }
 
+    /// <summary>Bumper to bumper.</summary>
     [AtLeast(0)]
     public required float DangerDistance { get; init; }
 
-    /// <summary>Bumper to bumper.</summary>
+    /// <summary>The brake input when the bumpers touch.</summary>
     [Between(0, 1)]
     public required float DangerZoneMaxBrakeInput { get; init; }
 }
