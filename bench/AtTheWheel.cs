@@ -11,7 +11,7 @@ namespace Slipline.Bench;
 /// </summary>
 internal static class AtTheWheel
 {
-    private const double MostMilliseconds = 1.5;
+    private const double MaxMilliseconds = 1.5;
     private const int Cameras = 3,
         FramesToWarmUp = 3000,
         FramesMeasured = 3000;
@@ -74,8 +74,8 @@ internal static class AtTheWheel
         );
         var mode = drive.Game.Resolve<IGameCameraService>().GetCameraMode();
         return (
-            $"{mode} at {drive.Car.SpeedKmh:0} km/h: {milliseconds:0.000} ms a frame (limit: {MostMilliseconds}), {bytes} bytes in {FramesMeasured} frames",
-            milliseconds < MostMilliseconds && bytes == 0
+            $"{mode} at {drive.Car.SpeedKmh:0} km/h: {milliseconds:0.000} ms a frame (limit: {MaxMilliseconds}), {bytes} bytes in {FramesMeasured} frames",
+            milliseconds < MaxMilliseconds && bytes == 0
         );
     }
 

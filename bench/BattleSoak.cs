@@ -12,7 +12,7 @@ internal static class BattleSoak
 {
     private const int BattlesPerVisit = 3;
     private const int VisitsToWarmUp = 6;
-    private const long MostGrowth = 16 << 20;
+    private const long MaxGrowth = 16 << 20;
 
     private static readonly string[] Maps = ["coast", "city", "canyon"];
 
@@ -43,7 +43,7 @@ internal static class BattleSoak
             Console.WriteLine($"{(visit + 1) * BattlesPerVisit} battles: {memory >> 20} MB");
             if (visit < VisitsToWarmUp)
                 warmedUp = Math.Max(warmedUp, memory);
-            else if (memory > warmedUp + MostGrowth)
+            else if (memory > warmedUp + MaxGrowth)
                 complaints.Add($"The memory has grown from {warmedUp >> 20} MB.");
         }
         complaints.ForEach(Console.WriteLine);

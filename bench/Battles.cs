@@ -18,8 +18,8 @@ internal static class Battles
     // An even battle: minimum length in seconds, changes of the lead, and the share of the time in which the cars are within 60 m.
     private const float ShortestEven = 45;
     private const float LongestEven = 90;
-    private const float LeastLeadChanges = 2;
-    private const float LeastCloseShare = 0.85f;
+    private const float MinLeadChanges = 2;
+    private const float MinCloseShare = 0.85f;
 
     private static readonly Duel[] Duels =
     [
@@ -95,16 +95,16 @@ internal static class Battles
     private static bool Judge(string map, Duel duel, BattleRecord[] records)
     {
         var wins = WinRate(records);
-        var nearest = Math.Clamp(wins, duel.LeastWins, duel.MostWins);
+        var nearest = Math.Clamp(wins, duel.MinWins, duel.MaxWins);
         var error = MathF.Sqrt(nearest * (1 - nearest) / records.Length);
         var isEven =
             !duel.IsEven
             || records.Average(static record => record.Seconds) is >= ShortestEven and <= LongestEven
-                && records.Average(static record => record.LeadChanges) >= LeastLeadChanges
-                && records.Average(static record => record.CloseShare) >= LeastCloseShare;
+                && records.Average(static record => record.LeadChanges) >= MinLeadChanges
+                && records.Average(static record => record.CloseShare) >= MinCloseShare;
         var mark = (wins == nearest ? "" : " *") + (isEven ? "" : ", not an even battle");
         Console.WriteLine(
-            $"{Describe($"{map}, {duel.Name}", records)}  of {records.Length}, wanted {duel.LeastWins:P0} to {duel.MostWins:P0}{mark}"
+            $"{Describe($"{map}, {duel.Name}", records)}  of {records.Length}, wanted {duel.MinWins:P0} to {duel.MaxWins:P0}{mark}"
         );
         return isEven && MathF.Abs(wins - nearest) <= 2 * error;
     }
@@ -119,8 +119,8 @@ internal static class Battles
         string DriverName,
         Func<Lanes, Driver> Driver,
         Difficulty Difficulty,
-        float LeastWins,
-        float MostWins,
+        float MinWins,
+        float MaxWins,
         bool IsEven = false
     )
     {

@@ -8,7 +8,7 @@ namespace Slipline.Bench;
 internal sealed class BlockingDriver(float kmh) : Driver
 {
     /// <summary>In metres.</summary>
-    private const float LeastLead = 5;
+    private const float MinLead = 5;
 
     private readonly RacingDriver _racer = RacingDriver.Bold();
 
@@ -17,7 +17,7 @@ internal sealed class BlockingDriver(float kmh) : Driver
         var rival = Contexts.sharedInstance.game.GetGroup(GameMatcher.PvpBot).First;
         if (
             rival is not { hasSplineTotalTravelDistance: true, hasSplineOffsetX: true }
-            || car.SplineTotalTravelDistance - rival.SplineTotalTravelDistance < LeastLead
+            || car.SplineTotalTravelDistance - rival.SplineTotalTravelDistance < MinLead
         )
         {
             _racer.Drive(input, car, road);

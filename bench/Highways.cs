@@ -12,9 +12,9 @@ namespace Slipline.Bench;
 internal static class Highways
 {
     private const float RideSeconds = 99;
-    private const float LeastOfTopSpeed = 0.8f;
-    private const float MostBlindSpeed = 0.8f;
-    private const float MostBlindPay = 0.6f;
+    private const float MinShareOfTopSpeed = 0.8f;
+    private const float MaxBlindSpeed = 0.8f;
+    private const float MaxBlindPay = 0.6f;
     private const float LaneWidth = 3.6f;
 
     public static int Run(string[] arguments)
@@ -40,9 +40,9 @@ internal static class Highways
                 );
                 if (way.Name == "bold")
                     bold = pace;
-                if (way.Name == "bold" && pace.OfTop < LeastOfTopSpeed)
+                if (way.Name == "bold" && pace.OfTop < MinShareOfTopSpeed)
                     complaints.Add($"{name} is too slow.");
-                if (way.IsLazy && (pace.Kmh > bold?.Kmh * MostBlindSpeed || pace.Pay > bold?.Pay * MostBlindPay))
+                if (way.IsLazy && (pace.Kmh > bold?.Kmh * MaxBlindSpeed || pace.Pay > bold?.Pay * MaxBlindPay))
                     complaints.Add($"{name} comes too near the bold driver.");
             }
         }

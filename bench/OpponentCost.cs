@@ -10,7 +10,7 @@ namespace Slipline.Bench;
 /// </summary>
 internal static class OpponentCost
 {
-    private const double MostMs = 0.3;
+    private const double MaxMs = 0.3;
     private const float HalfStep = 0.01f;
     private const float WarmUpSeconds = 120;
 
@@ -27,10 +27,10 @@ internal static class OpponentCost
 
         var frameMs = field.FrameMs - alone.FrameMs;
         var stepMs = field.StepMs - alone.StepMs;
-        Console.WriteLine($"frame: {frameMs:0.000} ms (at most {MostMs})");
-        Console.WriteLine($"physics step: {stepMs:0.000} ms (at most {MostMs})");
+        Console.WriteLine($"frame: {frameMs:0.000} ms (at most {MaxMs})");
+        Console.WriteLine($"physics step: {stepMs:0.000} ms (at most {MaxMs})");
         Console.WriteLine($"memory: {field.Bytes} bytes in five seconds of the race with opponents (none)");
-        return frameMs <= MostMs && stepMs <= MostMs && field.Bytes == 0 ? 0 : 1;
+        return frameMs <= MaxMs && stepMs <= MaxMs && field.Bytes == 0 ? 0 : 1;
     }
 
     private static (double FrameMs, double StepMs, long Bytes) Measure(int opponents, int seconds)

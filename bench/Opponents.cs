@@ -10,12 +10,12 @@ namespace Slipline.Bench;
 internal sealed class Opponents(string[] arguments)
 {
     private const float RaceSeconds = 90;
-    private const float MostWheelSwingsPerSecond = 1;
-    private const float MostStuckSeconds = 3;
-    private const float MostSecondsToRecover = 2;
+    private const float MaxWheelSwingsPerSecond = 1;
+    private const float MaxStuckSeconds = 3;
+    private const float MaxSecondsToRecover = 2;
 
     /// <summary>Largest difference between 30 and 60 frames per second, as a share.</summary>
-    private const float MostLapTimeDifference = 0.02f;
+    private const float MaxLapTimeDifference = 0.02f;
 
     private readonly List<string> _complaints = [];
 
@@ -62,9 +62,9 @@ internal sealed class Opponents(string[] arguments)
                 times.Add(lap.Seconds);
                 Console.WriteLine($"{name, -34}{fps, 4}{lap.Seconds, 9:0.0}{lap.BarrierContacts, 10}{swings, 10:0.00}");
                 Expect(lap.BarrierContacts == 0, name, "touches a barrier");
-                Expect(swings <= MostWheelSwingsPerSecond, name, "its wheels shiver");
+                Expect(swings <= MaxWheelSwingsPerSecond, name, "its wheels shiver");
             }
-            Expect(MathF.Abs(times[0] / times[1] - 1) <= MostLapTimeDifference, name, "the frame rate changes its lap time");
+            Expect(MathF.Abs(times[0] / times[1] - 1) <= MaxLapTimeDifference, name, "the frame rate changes its lap time");
         }
     }
 
@@ -79,7 +79,7 @@ internal sealed class Opponents(string[] arguments)
             var shove = Shove.Run(race, car.MaxSpeed.Bought * 0.7f, side, ahead);
             var name = $"{map}, {car.Name}, {(side < 0 ? "left" : "right")} {place}";
             Console.WriteLine($"{name, -46}{shove.GaveWay, 15:0.0}{shove.SecondsToSettle, 19:0.0}{shove.Watch.BarrierContacts, 10}");
-            Expect(shove.SecondsToSettle <= MostSecondsToRecover, name, "is slow to settle");
+            Expect(shove.SecondsToSettle <= MaxSecondsToRecover, name, "is slow to settle");
         }
     }
 
@@ -120,7 +120,7 @@ internal sealed class Opponents(string[] arguments)
             );
             Expect(through <= (difficulty <= Difficulty.Medium ? 1 : 2), name, "passes through too many cars");
             Expect(oncoming == 0, name, "passes through an oncoming car");
-            Expect(stuck < MostStuckSeconds, name, "gets stuck");
+            Expect(stuck < MaxStuckSeconds, name, "gets stuck");
         }
     }
 

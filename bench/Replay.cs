@@ -8,7 +8,7 @@ namespace Slipline.Bench;
 internal static class Replay
 {
     private const int Roads = 6;
-    private const float MostSeconds = 2;
+    private const float MaxSeconds = 2;
 
     private static readonly TimeSpan Frame = TimeSpan.FromSeconds(1 / 60.0);
 
@@ -27,8 +27,8 @@ internal static class Replay
             DriveToTheFinish(game);
             game.GoHome();
         }
-        Console.WriteLine($"At most {longest:0.00} s; {MostSeconds} s are allowed.");
-        return longest <= MostSeconds ? 0 : 1;
+        Console.WriteLine($"At most {longest:0.00} s; {MaxSeconds} s are allowed.");
+        return longest <= MaxSeconds ? 0 : 1;
     }
 
     private static void DriveToTheFinish(PlayedGame game)
@@ -44,7 +44,7 @@ internal static class Replay
         game.Find<FinishScreen>()!.ReplayButton.Submit();
         for (var last = TimeSpan.Zero; screens.IsShown<LoadingCurtainBetweenMenuAndGame>() || !screens.IsShown<GameScreen>(); )
         {
-            if (time.Elapsed.TotalSeconds > 10 * MostSeconds)
+            if (time.Elapsed.TotalSeconds > 10 * MaxSeconds)
                 throw new TimeoutException("The next ride does not begin.");
             if (last + Frame - time.Elapsed is { Ticks: > 0 } rest)
                 Thread.Sleep(rest);

@@ -13,7 +13,7 @@ namespace Slipline.Bench;
 internal static class Rides
 {
     private const int RidesToWarmUp = 12;
-    private const long MostGrowth = 16 << 20;
+    private const long MaxGrowth = 16 << 20;
 
     public static int Run(string[] arguments)
     {
@@ -64,7 +64,7 @@ internal static class Rides
             var memory = GC.GetTotalMemory(forceFullCollection: true);
             if (ride <= RidesToWarmUp)
                 atFirst = Math.Max(atFirst, memory);
-            else if (memory > atFirst + MostGrowth)
+            else if (memory > atFirst + MaxGrowth)
                 complaints.Add($"The game holds {memory >> 20} MB after ride {ride}, and {atFirst >> 20} MB after the first ones.");
             Console.WriteLine(
                 $"Ride {ride}: {metres:0} m{(isWrecked ? ", wrecked" : "")}{(isRepaired ? " and repaired" : "")}; {memory >> 20} MB; {time.Elapsed.TotalSeconds:0} s"

@@ -10,8 +10,8 @@ namespace Slipline.Bench;
 internal static class TrafficCost
 {
     private const int Cars = 60;
-    private const double MostFrameMs = 1.5,
-        MostStepMs = 1;
+    private const double MaxFrameMs = 1.5,
+        MaxStepMs = 1;
 
     /// <summary>
     /// Distance in metres at which the player drives beside the road, where it needs no search for gaps and cannot crash.
@@ -44,10 +44,10 @@ internal static class TrafficCost
 
         var (frameMs, stepMs) = (without.Average(), with.Average() - without.Average());
         Console.WriteLine($"{cars / frames} cars (at least {Cars})");
-        Console.WriteLine($"frame: {frameMs:0.00} ms (at most {MostFrameMs}), median {Median(without):0.00} ms");
-        Console.WriteLine($"physics step: {stepMs:0.00} ms (at most {MostStepMs}), median {Median(with) - Median(without):0.00} ms");
+        Console.WriteLine($"frame: {frameMs:0.00} ms (at most {MaxFrameMs}), median {Median(without):0.00} ms");
+        Console.WriteLine($"physics step: {stepMs:0.00} ms (at most {MaxStepMs}), median {Median(with) - Median(without):0.00} ms");
         Console.WriteLine($"memory: {bytes} bytes, in {allocating} of {frames} frames (none)");
-        return cars / frames >= Cars && frameMs <= MostFrameMs && stepMs <= MostStepMs && bytes == 0 ? 0 : 1;
+        return cars / frames >= Cars && frameMs <= MaxFrameMs && stepMs <= MaxStepMs && bytes == 0 ? 0 : 1;
     }
 
     private static double Median(List<double> times) => times.Order().ElementAt(times.Count / 2);

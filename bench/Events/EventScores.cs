@@ -14,7 +14,7 @@ namespace Slipline.Bench;
 /// </summary>
 internal static class EventScores
 {
-    private const float MostForBlindDriving = 0.25f;
+    private const float MaxShareForBlindDriving = 0.25f;
 
     private static readonly Entry[] Weaving =
     [
@@ -102,7 +102,7 @@ internal static class EventScores
             var place = FinalPlace(game, mode, points);
             if (place > entry.WorstPlace || place < entry.BestPlace)
                 yield return $"{entry} ends at place {place}, not between {entry.BestPlace} and {entry.WorstPlace}.";
-            if (entry.IsBlind && points >= good * MostForBlindDriving)
+            if (entry.IsBlind && points >= good * MaxShareForBlindDriving)
                 yield return $"{entry} scores {points:n0}, good driving {good:n0}.";
             if (entry.IsFirstCar)
                 continue;

@@ -26,19 +26,19 @@ internal sealed class WearPatterns
     private const int Scrapes = 9;
 
     /// <summary>Metres.</summary>
-    private static readonly (float Least, float Most) ScrapeLength = (0.4f, 1.7f);
+    private static readonly (float Min, float Max) ScrapeLength = (0.4f, 1.7f);
 
     /// <summary>Metres.</summary>
-    private static readonly (float Least, float Most) ScrapeHeight = (0.04f, 0.15f);
+    private static readonly (float Min, float Max) ScrapeHeight = (0.04f, 0.15f);
 
     /// <summary>Metres between the lines of a scrape, which is uneven.</summary>
-    private static readonly (float Least, float Most) LinesApart = (0.004f, 0.024f);
+    private static readonly (float Min, float Max) LinesApart = (0.004f, 0.024f);
 
     /// <summary>Single scratches all over the car.</summary>
     private const int Scratches = 260;
 
     /// <summary>Metres.</summary>
-    private static readonly (float Least, float Most) ScratchLength = (0.06f, 0.6f);
+    private static readonly (float Min, float Max) ScratchLength = (0.06f, 0.6f);
 
     public static readonly Lazy<WearPatterns> Shared = new(static () => new());
 
@@ -89,7 +89,7 @@ internal sealed class WearPatterns
         }
     }
 
-    private float Pick((float Least, float Most) range) => _random.Range(range.Least, range.Most);
+    private float Pick((float Min, float Max) range) => _random.Range(range.Min, range.Max);
 
     private static void AddLine(float[] map, Vector2 start, float length, float slope, float soon)
     {

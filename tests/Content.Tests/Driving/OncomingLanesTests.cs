@@ -10,7 +10,7 @@ namespace Slipline.Content.Tests.Driving;
 /// <summary>The driving aids lead the car out of the oncoming lanes, unless the player steered there.</summary>
 public sealed class OncomingLanesTests : IDisposable
 {
-    private const float MostSeconds = 5;
+    private const float MaxSeconds = 5;
 
     private readonly TemporaryFolder _folder = new();
 
@@ -49,7 +49,7 @@ public sealed class OncomingLanesTests : IDisposable
         game.Wait("The crash", () => player.SpeedKmh < 40);
 
         game.Drive(new KeyHolder(Key.Up, Key.Left), tapToTheLeft);
-        game.Drive(new KeyHolder(Key.Up), MostSeconds);
+        game.Drive(new KeyHolder(Key.Up), MaxSeconds);
         Assert.InRange(player.SplineOffsetX, 0, 8);
 
         bool IsAhead(GameEntity car) => car.SplineTotalTravelDistance > player.SplineTotalTravelDistance + 40;
@@ -69,7 +69,7 @@ public sealed class OncomingLanesTests : IDisposable
         game.StartCampaignRace();
         var watch = new OncomingLanesWatch(new KeyHolder(Key.Up));
         game.RaceTheCampaign(watch);
-        Assert.InRange(watch.LongestStay, 0, MostSeconds);
+        Assert.InRange(watch.LongestStay, 0, MaxSeconds);
     }
 
     [Fact]
@@ -91,7 +91,7 @@ public sealed class OncomingLanesTests : IDisposable
         drive.Hold(6, Key.Up);
         drive.Hold(0.5f, Key.Up, Key.Left);
         drive.Hold(0.3f, Key.Up, Key.Right);
-        drive.Hold(MostSeconds, Key.Up);
+        drive.Hold(MaxSeconds, Key.Up);
         Assert.InRange(drive.Player.SplineOffsetX, -7, -1);
 
         drive.Hold(0.5f, Key.Up, Key.Right);
@@ -105,7 +105,7 @@ public sealed class OncomingLanesTests : IDisposable
             body.Velocity -= body.Transform.Right * 0.5f;
             drive.Hold(0.04f, Key.Up);
         }
-        drive.Hold(MostSeconds, Key.Up);
+        drive.Hold(MaxSeconds, Key.Up);
         Assert.InRange(drive.Player.SplineOffsetX, 1, 7);
     }
 
@@ -134,7 +134,7 @@ public sealed class OncomingLanesTests : IDisposable
         var left = -Vector3.Cross(Vector3.UnitY, point.Forward);
         drive.Car.Teleport(drive.Host.Physics.SnapToGround(point.Position) + Vector3.UnitY * 0.02f, Angles.LookRotation(left));
         drive.Player.isRelocated = true;
-        drive.Hold(MostSeconds + 2, Key.Up);
+        drive.Hold(MaxSeconds + 2, Key.Up);
         Assert.InRange(drive.Player.SplineOffsetX, 1, 7);
     }
 

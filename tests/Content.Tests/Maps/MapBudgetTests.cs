@@ -6,9 +6,9 @@ namespace Slipline.Content.Tests.Maps;
 /// <summary>Triangle limits for a machine without a graphics card.</summary>
 public class MapBudgetTests
 {
-    private const int MostTriangles = 54_000;
+    private const int MaxTriangles = 54_000;
     private const int UsualTriangles = 30_000;
-    private const int MostDraws = 400;
+    private const int MaxDraws = 400;
 
     // Half the horizontal and vertical view angle, at 16:9 and a vertical field of view of 62 degrees.
     private const float HalfWide = 47;
@@ -32,7 +32,7 @@ public class MapBudgetTests
             var (triangles, draws) = Count(host.Drawing, eye + Vector3.UnitY * 2, rotation);
             all.Add(triangles);
             Assert.True(
-                triangles < MostTriangles && draws < MostDraws,
+                triangles < MaxTriangles && draws < MaxDraws,
                 $"{triangles} triangles in {draws} draws are in view at {distance} m."
             );
         }

@@ -6,7 +6,7 @@ namespace Slipline;
 public sealed record Earnings(PlayerCar Car, float Seconds, IReadOnlyDictionary<WayToDrive, RidePay> Pay)
 {
     private const float FiveMinutes = 300,
-        MostForLaziness = 0.6f;
+        MaxShareForLaziness = 0.6f;
     private const float SoonestClass = 30,
         LatestClass = 90;
 
@@ -42,7 +42,7 @@ public sealed record Earnings(PlayerCar Car, float Seconds, IReadOnlyDictionary<
         {
             if (pay.Money <= 0)
                 yield return $"{Car.Name}: \"{way.Name}\" pays nothing.";
-            if (way.IsLazy && pay.Money > good.Money * MostForLaziness)
+            if (way.IsLazy && pay.Money > good.Money * MaxShareForLaziness)
                 yield return $"{Car.Name}: \"{way.Name}\" pays {pay.Money}, good driving {good.Money}.";
         }
     }

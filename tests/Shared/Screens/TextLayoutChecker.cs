@@ -10,7 +10,7 @@ namespace Slipline;
 public static class TextLayoutChecker
 {
     /// <summary>Fainter texts are fading, or are behind a pop-up.</summary>
-    private const float LeastAlpha = 0.3f;
+    private const float MinAlpha = 0.3f;
 
     /// <summary>In canvas units, for rounding and slanted letters.</summary>
     private const float Tolerance = 3;
@@ -85,10 +85,10 @@ public static class TextLayoutChecker
             alpha *= group.Alpha;
         if (item.Get<ClipArea>() is { IsLive: true } area)
             clip = clip.CutBy(BoundsOf(element, element.Rect.Inset(area.Padding)));
-        if (alpha < LeastAlpha)
+        if (alpha < MinAlpha)
             return;
 
-        if (item.Get<Label>() is { IsLive: true, Text.Length: > 0 } label && label.Color.A * alpha >= LeastAlpha)
+        if (item.Get<Label>() is { IsLive: true, Text.Length: > 0 } label && label.Color.A * alpha >= MinAlpha)
         {
             var letters = BoundsOf(element, label.LetterBounds);
             var seen = letters.CutBy(clip);
@@ -105,7 +105,7 @@ public static class TextLayoutChecker
     private static RectTransform? FindPlate(Label label)
     {
         for (var element = label.RectTransform.Parent as RectTransform; element != null; element = element.Parent as RectTransform)
-            if (element.SceneObject.Get<Image>() is { Color.A: >= LeastAlpha, Sprite: null })
+            if (element.SceneObject.Get<Image>() is { Color.A: >= MinAlpha, Sprite: null })
                 return element;
         return null;
     }
