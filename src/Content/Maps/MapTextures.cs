@@ -7,31 +7,31 @@ namespace Slipline.Content.Maps;
 /// <summary>The textures of roads, land, walls, leaves and water that all maps share.</summary>
 internal sealed class MapTextures : IBakedAsset
 {
-    private static readonly Lazy<Dictionary<string, Texture>> s_open = new(Read);
+    private static readonly Lazy<Dictionary<string, Texture>> Loaded = new(Read);
 
-    public static Texture Asphalt => s_open.Value["asphalt"];
-    public static Texture Street => s_open.Value["street"];
-    public static Texture Land => s_open.Value["land"];
-    public static Texture Hillside => s_open.Value["hillside"];
-    public static Texture Scrub => s_open.Value["scrub"];
-    public static Texture Fields => s_open.Value["fields"];
-    public static Texture Rock => s_open.Value["rock"];
-    public static Texture Boulder => s_open.Value["boulder"];
-    public static Texture Plants => s_open.Value["plants"];
-    public static Texture Tunnel => s_open.Value["tunnel"];
-    public static Texture Containers => s_open.Value["containers"];
-    public static Texture Leaves => s_open.Value["leaves"];
-    public static Texture Stone => s_open.Value["stone"];
-    public static Texture Rail => s_open.Value["rail"];
-    public static Texture Panes => s_open.Value["panes"];
-    public static Texture Plaster => s_open.Value["plaster"];
-    public static Texture Ribs => s_open.Value["ribs"];
-    public static Texture Concrete => s_open.Value["concrete"];
-    public static Texture Paving => s_open.Value["paving"];
-    public static Texture Facade => s_open.Value["facade"];
-    public static Texture LitFacade => s_open.Value["lit facade"];
-    public static Texture Signs => s_open.Value["signs"];
-    public static Texture Waves => s_open.Value["waves"];
+    public static Texture Asphalt => Loaded.Value["asphalt"];
+    public static Texture Street => Loaded.Value["street"];
+    public static Texture Land => Loaded.Value["land"];
+    public static Texture Hillside => Loaded.Value["hillside"];
+    public static Texture Scrub => Loaded.Value["scrub"];
+    public static Texture Fields => Loaded.Value["fields"];
+    public static Texture Rock => Loaded.Value["rock"];
+    public static Texture Boulder => Loaded.Value["boulder"];
+    public static Texture Plants => Loaded.Value["plants"];
+    public static Texture Tunnel => Loaded.Value["tunnel"];
+    public static Texture Containers => Loaded.Value["containers"];
+    public static Texture Leaves => Loaded.Value["leaves"];
+    public static Texture Stone => Loaded.Value["stone"];
+    public static Texture Rail => Loaded.Value["rail"];
+    public static Texture Panes => Loaded.Value["panes"];
+    public static Texture Plaster => Loaded.Value["plaster"];
+    public static Texture Ribs => Loaded.Value["ribs"];
+    public static Texture Concrete => Loaded.Value["concrete"];
+    public static Texture Paving => Loaded.Value["paving"];
+    public static Texture Facade => Loaded.Value["facade"];
+    public static Texture LitFacade => Loaded.Value["lit facade"];
+    public static Texture Signs => Loaded.Value["signs"];
+    public static Texture Waves => Loaded.Value["waves"];
 
     private const string File = "maps/textures";
 

@@ -58,7 +58,7 @@ internal sealed class SpeedBlur : Component, IPostLateUpdate
     private static readonly float[] Speeds = [0, 25, 32, 44, 58, 74];
 
     /// <summary>All times of day share most textures.</summary>
-    private static readonly ConditionalWeakTable<Texture, Texture[]> s_blurred = [];
+    private static readonly ConditionalWeakTable<Texture, Texture[]> BlurLevels = [];
 
     private readonly (Material Material, Texture[] Levels)[] _surfaces;
     private Vector3 _place;
@@ -88,7 +88,7 @@ internal sealed class SpeedBlur : Component, IPostLateUpdate
         (Material, Texture[]) Blurred(SurfaceKind kind, float metres, float contrast = SideContrast, bool isAlongV = false)
         {
             var material = materials[(int)kind];
-            var levels = s_blurred.GetValue(material.BaseMap!, sharp => LevelsOf(sharp, metres, contrast, isAlongV));
+            var levels = BlurLevels.GetValue(material.BaseMap!, sharp => LevelsOf(sharp, metres, contrast, isAlongV));
             levels.AsParallel().ForAll(static level => level.Preload());
             material.LaterMaps = levels;
             return (material, levels);

@@ -53,10 +53,10 @@ internal static unsafe class SignSheet
         ("Ranch", 2, 0x5C3C26, 0xE8CC98, ["LONE CREEK RANCH"]),
     ];
 
-    private static readonly Dictionary<string, (Vector2 Min, Vector2 Max)> s_places = Arrange();
+    private static readonly Dictionary<string, (Vector2 Min, Vector2 Max)> Places = Arrange();
 
     /// <summary>Texture coordinates of a sign's corners.</summary>
-    public static (Vector2 Min, Vector2 Max) PlaceOf(string name) => s_places[name];
+    public static (Vector2 Min, Vector2 Max) PlaceOf(string name) => Places[name];
 
     public static Texture Paint()
     {
