@@ -36,7 +36,7 @@ public sealed class CountdownSoundSystem(MetaContext meta, RaceSpeaker speaker) 
     }
 }
 
-public sealed class RaceEndSoundSystem(GameLifecycleContext gameLifecycle, RaceSpeaker speaker) : IExecuteSystem
+public sealed class RaceEndSoundSystem(GameLifecycleContext gameLifecycle, RaceSpeaker speaker) : IExecuteSystem, ITearDownSystem
 {
     private readonly Group<GameLifecycleEntity> _wins = gameLifecycle.GetGroup(
         GameLifecycleMatcher.AllOf(GameLifecycleMatcher.ProcessGameWin)
@@ -64,4 +64,6 @@ public sealed class RaceEndSoundSystem(GameLifecycleContext gameLifecycle, RaceS
             speaker.Play(speaker.Clips.LifeLost);
         _left = left;
     }
+
+    public void TearDown() => _left = 0;
 }

@@ -7,7 +7,7 @@ namespace Slipline.Game.Presentation;
 /// Plays a whoosh from the side of each close pass, and a tone that rises with the combo. It falls when a hit breaks the
 /// combo.
 /// </summary>
-public sealed class CloseCallSoundSystem(MetaContext meta, GameContext game, RaceSpeaker speaker) : IExecuteSystem
+public sealed class CloseCallSoundSystem(MetaContext meta, GameContext game, RaceSpeaker speaker) : IExecuteSystem, ITearDownSystem
 {
     /// <summary>Seconds. A combo with less time left than this ended by itself, not by a hit.</summary>
     private const float RunningOutSeconds = 0.25f;
@@ -31,9 +31,15 @@ public sealed class CloseCallSoundSystem(MetaContext meta, GameContext game, Rac
         speaker.PlayAnyFrom(pass.Position, speaker.Clips.CloseCalls, float.Lerp(0.8f, 1, pass.Strength01));
         speaker.Play(speaker.Clips.Points, 0.7f, RaceSpeaker.Climb(pass.Row - 1));
     }
+
+    public void TearDown()
+    {
+        _hasRowToLose = false;
+        _passes.Skip();
+    }
 }
 
-public sealed class DriftComboSoundSystem(MetaContext meta, RaceSpeaker speaker) : IExecuteSystem
+public sealed class DriftComboSoundSystem(MetaContext meta, RaceSpeaker speaker) : IExecuteSystem, ITearDownSystem
 {
     private readonly Group<MetaEntity> _trackers = meta.GetGroup(MetaMatcher.AllOf(MetaMatcher.DriftTracker, MetaMatcher.CombosCount));
     private int _combos;
@@ -47,10 +53,12 @@ public sealed class DriftComboSoundSystem(MetaContext meta, RaceSpeaker speaker)
             speaker.Play(speaker.Clips.Combo, 0.7f, RaceSpeaker.Climb(combos - 1));
         _combos = combos;
     }
+
+    public void TearDown() => _combos = 0;
 }
 
 /// <summary>Plays a sound when a drift's points are secured or a spin is complete.</summary>
-public sealed class DriftPointsSoundSystem(MetaContext meta, RaceSpeaker speaker) : IExecuteSystem
+public sealed class DriftPointsSoundSystem(MetaContext meta, RaceSpeaker speaker) : IExecuteSystem, ITearDownSystem
 {
     private const int MinPoints = 40;
 
@@ -69,10 +77,12 @@ public sealed class DriftPointsSoundSystem(MetaContext meta, RaceSpeaker speaker
             speaker.Play(speaker.Clips.DriftBanked, 0.7f);
         _safe = safe;
     }
+
+    public void TearDown() => _safe = 0;
 }
 
 /// <summary>Plays a thud with the strength of the damage, and a warning when the next hit may wreck the car.</summary>
-public sealed class HitSoundSystem(GameContext game, RaceSpeaker speaker) : IExecuteSystem
+public sealed class HitSoundSystem(GameContext game, RaceSpeaker speaker) : IExecuteSystem, ITearDownSystem
 {
     private const float NearlyWrecked = 0.3f;
 
@@ -94,4 +104,6 @@ public sealed class HitSoundSystem(GameContext game, RaceSpeaker speaker) : IExe
                 speaker.Play(speaker.Clips.Warning, 0.6f);
         }
     }
+
+    public void TearDown() => _left = 0;
 }

@@ -83,7 +83,7 @@ public sealed class WarnOfEliminationSystem(
     ITimeService time,
     IEliminationRaceProgressBarUIService ui,
     RaceSpeaker speaker
-) : IExecuteSystem
+) : IExecuteSystem, ITearDownSystem
 {
     private const float WarningMetres = 350;
     private const float SecondsApartAtFirst = 0.9f;
@@ -108,6 +108,8 @@ public sealed class WarnOfEliminationSystem(
             speaker.Play(speaker.Clips.LastSeconds, 0.8f);
         }
     }
+
+    public void TearDown() => _nextBeepAt = 0;
 }
 
 /// <summary>Announces on the HUD and with a sound that the player has won or lost a place, or passed a gate.</summary>
