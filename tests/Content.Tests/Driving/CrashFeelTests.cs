@@ -244,7 +244,7 @@ public sealed class CrashFeelTests : IDisposable
         Approach(isOncoming: false, closingKmh);
         _game.Wait("The hit", () => _player.Hp < health);
         var limit = _game.Get<ITrafficWeaveEventDataProvider>().GetBalanceConfig().MinHpDamageToDecreaseLifes;
-        Assert.Equal(costsLife, (health - _player.Hp) * 1000 / _player.Rigidbody.Mass >= limit);
+        Assert.Equal(costsLife, (health - _player.Hp) / Crash.Hardness * 1000 / _player.Rigidbody.Mass >= limit);
     }
 
     [Fact]

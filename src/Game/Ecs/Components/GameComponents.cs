@@ -162,7 +162,7 @@ namespace Slipline.Game.Ecs.Components;
 [Game(104)] public sealed class HpReceiver : Flag; // is damaged by collisions
 [Game(101)] public sealed class Hp : Data<float>;
 [Game(112)] public sealed class MaxHp : Data<float>;
-[Game(103)] public sealed class HpDamageCallback : Data<float>; // damage of this physics step
+[Game(103)] public sealed class HpDamageCallback : Data<float>; // damage of this physics step, before Crash.Hardness softens it
 [Game(102)] public sealed class HpBelowZero : Flag; // stays set until a revive
 [Game(137)] public sealed class ProcessHpBelowZero : Flag; // in the frame in which they ran out
 

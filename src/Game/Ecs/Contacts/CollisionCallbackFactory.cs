@@ -37,7 +37,7 @@ public sealed class CollisionCallbackFactory(IColliderRegistry colliderRegistry)
         if (colliderRegistry.Find(collision.Other) is { } other)
             callback.AddOtherId(other.Id);
         callback.AddCollisionOtherCollider(collision.Other);
-        callback.AddCollisionImpulse(Crash.ImpulseOf(collision));
+        callback.AddCollisionImpulse(collision.FullImpulse);
         if (collision.Contacts is [var first, ..])
         {
             callback.AddCollisionHitPoint(first.Point);

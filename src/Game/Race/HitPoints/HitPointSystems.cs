@@ -1,6 +1,7 @@
 using Slipline.Engine.Entities;
 using Slipline.Game.Config;
 using Slipline.Game.Ui;
+using Slipline.Game.Vehicle;
 
 namespace Slipline.Game.Race;
 
@@ -35,7 +36,7 @@ public sealed class DecreaseHpOnCollisionSystem(GameContext game, IStaticDataPro
                 continue;
             car.ReplaceHpDamageCallback(damage);
             if (car.hasHp)
-                car.ReplaceHp(MathF.Max(car.Hp - damage, 0));
+                car.ReplaceHp(MathF.Max(car.Hp - damage * Crash.Hardness, 0));
         }
     }
 }

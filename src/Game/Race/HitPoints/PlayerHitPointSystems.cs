@@ -1,4 +1,5 @@
 using Slipline.Engine.Entities;
+using Slipline.Game.Vehicle;
 
 namespace Slipline.Game.Race;
 
@@ -65,7 +66,7 @@ public sealed class NotifyDamageEffectUIAboutPlayerDamageSystem_Fixed(GameContex
         {
             var hp = (int)MathF.Round(player.Hp);
             if (player.hasHpDamageCallback)
-                damageUI.AnimateDamage(hp, (int)MathF.Round(player.HpDamageCallback));
+                damageUI.AnimateDamage(hp, (int)MathF.Round(player.HpDamageCallback * Crash.Hardness));
             else
                 damageUI.ReviveHp(hp);
         }

@@ -8,10 +8,11 @@ namespace Slipline.Game.Vehicle;
 public readonly record struct Crash
 {
     /// <summary>
-    /// Scales how hard every crash is: at 0.8, cars are thrown less far and lose fewer hit points, and dents, debris, sounds and the kick
-    /// of the camera are weaker.
+    /// Scales how hard every crash is: at 0.8, the player's car is thrown less far and loses fewer hit points, and dents, debris, sounds
+    /// and the kick of the camera are weaker. Rules read a crash before it is scaled: what costs a life or ends a drift, and how a traffic
+    /// car is thrown out of the player's way.
     /// </summary>
-    private const float Hardness = 1;
+    public const float Hardness = 1;
 
     /// <summary>Severity of the lightest crash for which the camera swings out and the HUD gives way: 30 km/h into a car.</summary>
     public const float Notable = 0.55f;
@@ -28,7 +29,7 @@ public readonly record struct Crash
         Contact = collision.Centre;
         HalfWidth = HalfWidthOf(collision.Contacts);
         Impulse = ImpulseOf(collision);
-        ClosingSpeed = Vector3.Dot(collision.RelativeVelocity, Contact.Normal with { Y = 0 }) * Hardness;
+        UnscaledClosingSpeed = Vector3.Dot(collision.RelativeVelocity, Contact.Normal with { Y = 0 });
         SpeedChange = Impulse.Length() / car.Mass;
         // The scale rises quickly at first, so that an ordinary bump is already visible.
         Severity = MathF.Sqrt(SpeedChange.RemapClamped(MinSpeedChange, MaxSpeedChange, 0, 1));
@@ -47,7 +48,10 @@ public readonly record struct Crash
     public Vector3 Impulse { get; }
 
     /// <summary>m/s at which the two sides met, along the road.</summary>
-    public float ClosingSpeed { get; }
+    public float ClosingSpeed => UnscaledClosingSpeed * Hardness;
+
+    /// <summary>The same without <see cref="Hardness"/>.</summary>
+    public float UnscaledClosingSpeed { get; }
 
     /// <summary>m/s by which the crash changes the car's velocity.</summary>
     public float SpeedChange { get; }

@@ -119,7 +119,7 @@ public sealed class TrafficCarImpact(SimpleCarController car) : Component, IColl
         StayAtWall(collision);
         if (collision.Other is not { Layer: Layers.Player or Layers.Traffic, Body: { } other })
             return;
-        if (Crash.Of(collision) is not { ClosingSpeed: >= MinBumpSpeed and var closing } crash)
+        if (Crash.Of(collision) is not { UnscaledClosingSpeed: >= MinBumpSpeed and var closing } crash)
             return;
 
         var away = Vector3.Normalize(crash.Contact.Normal with { Y = 0 });
