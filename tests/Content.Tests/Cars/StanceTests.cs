@@ -8,10 +8,13 @@ namespace Slipline.Content.Tests.Cars;
 
 public class StanceTests
 {
+    /// <summary>Metres that a wheel may move inwards. At full camber, its top alone leans out by 0.06 m.</summary>
+    private const float MaxTuck = 0.12f;
+
     public static TheoryData<string> Names => [.. CarList.All.Select(static car => car.Name)];
 
     [Theory, MemberData(nameof(Names))]
-    public void No_setting_puts_a_tyre_through_the_paint_or_the_body_into_the_ground(string name)
+    public void Every_setting_keeps_the_wheels_in_their_arches_and_the_body_off_the_ground(string name)
     {
         var card = CarList.All.Single(car => car.Name == name);
         var car = StanceRig.Add(new TestTrack(card).Car.SceneObject, card);
@@ -27,6 +30,10 @@ public class StanceTests
             stance.ApplyTo(car);
             var paint = TrianglesOf(car.Model.Shell, (int)CarSlot.Paint);
             Assert.True(paint.Min(static t => t.A.Y) > 0.01f, $"The body touches the ground at {stance}");
+            Assert.All(
+                [car.Front, car.Rear],
+                axle => Assert.True(axle.Wheels[0].Offset > -MaxTuck, $"A wheel stands under the middle of the car at {stance}")
+            );
             Assert.All(
                 [car.Model.Wheels[0], car.Model.Wheels[3]],
                 wheel => Assert.False(Cuts(wheel, paint), $"A tyre cuts the paint at {stance}")

@@ -73,7 +73,9 @@ public static class StanceRig
         {
             var (sin, cos) = MathF.SinCos(degrees * Angles.ToRadians);
             var place = new Vector2(sin, cos) * (archRadius + firstRing + ring * ringGap);
-            points.Add(new(OutermostAt(triangles, place) ?? -hub.X, place.Y, place.X));
+            // Under a high rear bumper there is no bodywork.
+            if (OutermostAt(triangles, place) is { } depth)
+                points.Add(new(depth, place.Y, place.X));
         }
         return points;
     }
