@@ -33,6 +33,7 @@ try
     // The runtime records the code that the start needs, and next time compiles it ahead on another core.
     ProfileOptimization.SetProfileRoot(wishes.DataFolder);
     ProfileOptimization.StartProfile("start.profile");
+    MesaShaderCache.DisableOnFullDisk();
     using var play = new Play(wishes, data);
     play.Run();
     if (play.Host.Failure is { } shown)

@@ -20,6 +20,25 @@ public class ShaderCacheTests
         AssertKnown(race, static samples => SceneSamples.ShowRace(samples, "coast-evening"));
     }
 
+    /// <summary>If the driver could not create its cache, it would name the folder when the window opens.</summary>
+    [Fact]
+    public void The_driver_keeps_no_shaders_on_a_full_disk()
+    {
+        Assert.SkipUnless(File.Exists("/usr/bin/Xvfb"), "There is no virtual screen.");
+        using var screen = new VirtualScreen();
+        // This folder has no free space, and no file can be created there.
+        var environment = new Dictionary<string, string>
+        {
+            ["DISPLAY"] = screen.Name,
+            ["PATH"] = "",
+            ["XDG_CACHE_HOME"] = "/proc",
+        };
+        using var game = new GameProcess(environment, AppContext.BaseDirectory, "--drive", "nowhere");
+        var errors = game.End().Errors;
+        Assert.Contains("no map \"nowhere\"", errors);
+        Assert.DoesNotContain("/proc", errors);
+    }
+
     private static void AssertKnown(List<(LitSwitches Shader, string Material)> looks, Func<GameHost, Scene> show)
     {
         var samples = new GameHost();
