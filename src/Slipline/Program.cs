@@ -34,15 +34,18 @@ try
     ProfileOptimization.SetProfileRoot(wishes.DataFolder);
     ProfileOptimization.StartProfile("start.profile");
     MesaShaderCache.DisableOnFullDisk();
-    using var play = new Play(wishes, data);
-    play.Run();
-    if (play.Host.Failure is { } shown)
-        return UserFacingException.FindIn(shown) != null ? 1 : 2;
-    return data.Flush()
-        ? 0
-        : throw new UserFacingException(
-            $"The latest progress could not be saved to {data.Path}. Make room on the disk or check the folder's rights."
-        );
+    using (var play = new Play(wishes, data))
+    {
+        play.Run();
+        if (play.Host.Failure is { } shown)
+            return UserFacingException.FindIn(shown) != null ? 1 : 2;
+    }
+    if (data.Flush())
+        return 0;
+    FatalError.Report(
+        $"The latest progress could not be saved to {data.Path}. Make room on the disk or check the folder's rights. After this message the game tries once more."
+    );
+    return data.Flush() ? 0 : throw new UserFacingException($"{data.Path} still cannot be written. The latest progress is lost.");
 }
 catch (Exception e) when (UserFacingException.FindIn(e) is { } problem)
 {

@@ -97,7 +97,7 @@ public sealed class SaveFolder : IDisposable
         _write.Wait();
         if (TakeSnapshots())
             WriteSnapshots();
-        return !_stores.Exists(static store => store.HasChanged);
+        return _stores.TrueForAll(static store => store.IsSaved);
     }
 
     /// <summary>Deletes the files of all stores and their copies, and saves nothing from now on.</summary>
@@ -145,19 +145,17 @@ public sealed class SaveFolder : IDisposable
 
     private void WriteSnapshots()
     {
-        Exception? failure = null;
         try
         {
             foreach (var store in _writing)
-                failure = store.WriteSnapshot() ?? failure;
+            {
+                if (!store.WriteSnapshot())
+                    RetryLater();
+            }
         }
         catch (Exception e)
         {
-            failure = e;
-        }
-        if (failure != null)
-        {
-            NoteFailure(failure);
+            NoteFailure(e);
             return;
         }
         if (!_hasFailed)
@@ -167,11 +165,13 @@ public sealed class SaveFolder : IDisposable
         Log.Info("The game can be saved again.");
     }
 
+    private void RetryLater() => _retryAt = Environment.TickCount64 + (long)RetryDelay.TotalMilliseconds;
+
     private void NoteFailure(Exception failure)
     {
         var (now, isFirst) = (Environment.TickCount64, !_hasFailed);
         _hasFailed = true;
-        _retryAt = now + (long)RetryDelay.TotalMilliseconds;
+        RetryLater();
         if (isFirst || now >= _remindAt)
         {
             _remindAt = now + (long)ReminderDelay.TotalMilliseconds;

@@ -19,12 +19,14 @@ internal sealed class SavedStore
     private readonly string _copyPath;
     private readonly ArrayBufferWriter<byte> _snapshot = new();
 
+    /// <summary>Files that could not be used, with the reason. Each is set aside before another one takes its place.</summary>
+    private readonly Dictionary<string, string> _unused = [];
+
     // Each start writes both files again, in case a kill or an earlier version of the game has left them different.
+    private int _versionInBoth = -1;
     private int _savedVersion = -1;
     private int _snapshotVersion;
-
-    /// <summary>It may still hold everything, so it is set aside before another file takes its place.</summary>
-    private string? _unreadablePath;
+    private bool _hasLoggedFailure;
 
     /// <exception cref="IOException">Neither file can be read, and at least one may still be good.</exception>
     /// <exception cref="UnauthorizedAccessException">The same, for want of rights.</exception>
@@ -43,9 +45,10 @@ internal sealed class SavedStore
         Values = used ?? other ?? new ValueStore(name + ".json");
         if ((failure ?? copyFailure) is { } problem)
         {
-            _unreadablePath = failure != null ? _path : _copyPath;
-            Damage = SaveNotice.Unreadable;
-            Log.Error($"{_unreadablePath} cannot be read, so the game goes on with the other copy. {problem.Message}");
+            var unreadable = failure != null ? _path : _copyPath;
+            _unused[unreadable] = "unreadable";
+            (Damage, UnreadableFile) = (SaveNotice.Unreadable, Path.GetFileName(unreadable));
+            Log.Error($"{unreadable} cannot be read, so the game goes on with the other copy. {problem.Message}");
         }
         else if (existed && latest == null)
         {
@@ -66,9 +69,13 @@ internal sealed class SavedStore
     public SaveNotice? Damage { get; }
 
     /// <summary>The name of the file that could not be read, or empty.</summary>
-    public string UnreadableFile => Path.GetFileName(_unreadablePath) ?? "";
+    public string UnreadableFile { get; } = "";
 
-    public bool HasChanged => Values.Version != _savedVersion;
+    /// <summary>Whether at least one of the files has everything. The next start uses that one.</summary>
+    public bool IsSaved => Values.Version == _savedVersion;
+
+    /// <summary>Whether a file has to be written, even if the other one has everything.</summary>
+    public bool HasChanged => Values.Version != _versionInBoth;
 
     /// <summary>Copies the present state for writing, while the game goes on changing values.</summary>
     public void TakeSnapshot()
@@ -79,22 +86,30 @@ internal sealed class SavedStore
     }
 
     /// <summary>Writes one file after the other, so that at any moment one of them is complete.</summary>
-    /// <returns>Why one of the files could not be written. The other has everything.</returns>
+    /// <returns>Whether both could be written. If not, the other one has everything, and the log says why.</returns>
     /// <exception cref="Exception">Neither could be written.</exception>
-    public Exception? WriteSnapshot()
+    public bool WriteSnapshot()
     {
         var failure = TryWrite(_path);
         if (failure != null)
             _snapshot.Write(NewerMark);
-        if (TryWrite(_copyPath) is { } copyFailure)
+        var copyFailure = TryWrite(_copyPath);
+        if (failure != null && copyFailure != null)
+            ExceptionDispatchInfo.Throw(failure);
+
+        _savedVersion = _snapshotVersion;
+        if (failure == null && copyFailure == null)
         {
-            if (failure != null)
-                ExceptionDispatchInfo.Throw(failure);
-            return copyFailure;
+            _versionInBoth = _snapshotVersion;
+            _hasLoggedFailure = false;
+            return true;
         }
-        if (failure == null)
-            _savedVersion = _snapshotVersion;
-        return failure;
+        var (written, outdated) = failure == null ? (_path, _copyPath) : (_copyPath, _path);
+        MakeNewer(written, outdated);
+        if (!_hasLoggedFailure)
+            Log.Warning($"{outdated} cannot be written, so only {written} is up to date. {(failure ?? copyFailure)!.Message}");
+        _hasLoggedFailure = true;
+        return false;
     }
 
     public void DeleteFiles()
@@ -111,14 +126,29 @@ internal sealed class SavedStore
     private bool IsCopyNewer() =>
         File.ReadAllBytes(_copyPath).AsSpan().EndsWith(NewerMark) && File.GetLastWriteTimeUtc(_copyPath) >= File.GetLastWriteTimeUtc(_path);
 
+    /// <summary>Lets a file count at the next start, even if the clock was set back since the other one was written.</summary>
+    private static void MakeNewer(string written, string outdated)
+    {
+        try
+        {
+            var time = File.GetLastWriteTimeUtc(outdated);
+            if (File.GetLastWriteTimeUtc(written) <= time)
+                File.SetLastWriteTimeUtc(written, time.AddSeconds(1));
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            // Its time cannot be read or set. Unless the clock was set back, it is right.
+        }
+    }
+
     private Exception? TryWrite(string path)
     {
         try
         {
-            if (path == _unreadablePath)
+            if (_unused.TryGetValue(path, out var reason))
             {
-                SetAside(path, "unreadable");
-                _unreadablePath = null;
+                SetAside(path, reason);
+                _unused.Remove(path);
             }
             SafeFile.Write(path, _snapshot.WrittenSpan);
             return null;
@@ -130,7 +160,7 @@ internal sealed class SavedStore
     }
 
     /// <param name="failure">Why the file could not be read, although it may be good.</param>
-    private static ValueStore? TryRead(string path, out Exception? failure)
+    private ValueStore? TryRead(string path, out Exception? failure)
     {
         failure = null;
         if (!File.Exists(path))
@@ -152,13 +182,15 @@ internal sealed class SavedStore
         catch (JsonException e)
         {
             Log.Error($"{path} is damaged. {e.Message}");
-            SetAside(path, "damaged");
+            _unused[path] = "damaged";
             return null;
         }
     }
 
     private static void SetAside(string path, string reason)
     {
+        if (!File.Exists(path))
+            return;
         var aside = Path.ChangeExtension(path, $"{reason}-{DateTime.Now:yyyyMMdd-HHmmss}.json");
         File.Move(path, aside, overwrite: true);
         Log.Error($"{path} was set aside as {Path.GetFileName(aside)}.");

@@ -38,6 +38,7 @@ public class KillTests
             Assert.Equal(state % 200 * 100, store.Get("ballast", "").Length);
         }
         Assert.True(goods.Get("state", 0) >= money.Get("state", 0), "Money was taken for goods that were not saved.");
+        Assert.True(found.Flush());
         var setAside = Directory.GetFiles(path, "*damaged*");
         Assert.Equal(damaged, setAside.Length);
         Array.ForEach(setAside, File.Delete);

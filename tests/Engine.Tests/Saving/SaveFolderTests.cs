@@ -158,8 +158,10 @@ public sealed class SaveFolderTests : IDisposable
     [InlineData("progress.json")]
     [InlineData("progress.previous.json.new")]
     [InlineData("progress.previous.json")]
-    public void One_file_that_cannot_be_written_costs_no_progress(string blocked)
+    public void One_file_that_cannot_be_written_costs_no_progress_and_is_logged_once(string blocked)
     {
+        var logged = new List<string>();
+        Log.WrittenInGame += (_, line) => logged.Add(line);
         Save("coins", 100);
         System.IO.File.Delete(File(blocked));
         Directory.CreateDirectory(File(blocked));
@@ -168,9 +170,10 @@ public sealed class SaveFolderTests : IDisposable
             var (settings, progress) = (folder.Open("settings"), folder.Open("progress"));
             progress.Set("coins", 200);
             settings.Set("quality", 2);
-            Assert.False(folder.Flush());
-            Assert.Contains(SaveNotice.CannotSave, NoticesOf(folder));
+            Assert.True(folder.Flush());
+            Assert.DoesNotContain(SaveNotice.CannotSave, NoticesOf(folder));
         }
+        Assert.Single(logged, static line => line.Contains("cannot be written"));
         Directory.Delete(File(blocked));
         Assert.Equal(200, With(static store => store.Get("coins", 0)));
 
@@ -178,6 +181,105 @@ public sealed class SaveFolderTests : IDisposable
         System.IO.File.WriteAllText(File("progress.json"), """{ "coins": 50 }""");
         System.IO.File.SetLastWriteTimeUtc(File("progress.json"), DateTime.UnixEpoch);
         Assert.Equal(50, With(static store => store.Get("coins", 0)));
+    }
+
+    public enum FileState
+    {
+        Good,
+        Damaged,
+        Missing,
+
+        /// <summary>Good, but cannot be replaced.</summary>
+        Fixed,
+
+        /// <summary>Damaged, and cannot be replaced or renamed, as in a folder without the right to write.</summary>
+        FixedDamaged,
+    }
+
+    [Theory]
+    [InlineData(FileState.Good, FileState.Good, 100)]
+    [InlineData(FileState.Good, FileState.Damaged, 100)]
+    [InlineData(FileState.Good, FileState.Missing, 100)]
+    [InlineData(FileState.Good, FileState.Fixed, 100)]
+    [InlineData(FileState.Good, FileState.FixedDamaged, 100)]
+    [InlineData(FileState.Damaged, FileState.Good, 100, SaveNotice.RestoredFromCopy)]
+    [InlineData(FileState.Damaged, FileState.Damaged, 0, SaveNotice.Lost)]
+    [InlineData(FileState.Damaged, FileState.Missing, 0, SaveNotice.Lost)]
+    [InlineData(FileState.Damaged, FileState.Fixed, 100, SaveNotice.RestoredFromCopy)]
+    [InlineData(FileState.Damaged, FileState.FixedDamaged, 0, SaveNotice.Lost)]
+    [InlineData(FileState.Missing, FileState.Good, 100, SaveNotice.RestoredFromCopy)]
+    [InlineData(FileState.Missing, FileState.Damaged, 0, SaveNotice.Lost)]
+    [InlineData(FileState.Missing, FileState.Missing, 0)]
+    [InlineData(FileState.Missing, FileState.Fixed, 100, SaveNotice.RestoredFromCopy)]
+    [InlineData(FileState.Missing, FileState.FixedDamaged, 0, SaveNotice.Lost)]
+    [InlineData(FileState.Fixed, FileState.Good, 100)]
+    [InlineData(FileState.Fixed, FileState.Damaged, 100)]
+    [InlineData(FileState.Fixed, FileState.Missing, 100)]
+    [InlineData(FileState.Fixed, FileState.Fixed, 100, SaveNotice.CannotSave)]
+    [InlineData(FileState.Fixed, FileState.FixedDamaged, 100, SaveNotice.CannotSave)]
+    [InlineData(FileState.FixedDamaged, FileState.Good, 100, SaveNotice.RestoredFromCopy)]
+    [InlineData(FileState.FixedDamaged, FileState.Damaged, 0, SaveNotice.Lost)]
+    [InlineData(FileState.FixedDamaged, FileState.Missing, 0, SaveNotice.Lost)]
+    [InlineData(FileState.FixedDamaged, FileState.Fixed, 100, SaveNotice.RestoredFromCopy, SaveNotice.CannotSave)]
+    [InlineData(FileState.FixedDamaged, FileState.FixedDamaged, 0, SaveNotice.Lost, SaveNotice.CannotSave)]
+    public void Progress_is_kept_whatever_has_happened_to_the_two_files(
+        FileState latest,
+        FileState copy,
+        int coins,
+        params SaveNotice[] notices
+    )
+    {
+        // A file with such a long name cannot be renamed to a longer one.
+        var longName = new string('x', 235);
+        Save("coins", 100);
+        Stage("progress.json", latest, longName + "1.json");
+        Stage("progress.previous.json", copy, longName + "2.json");
+        var canSave = !notices.Contains(SaveNotice.CannotSave);
+        using (var folder = new SaveFolder(_home.Path))
+        {
+            var progress = folder.Open("progress");
+            Assert.Equal(coins, progress.Get("coins", 0));
+            progress.Set("coins", 300);
+            Assert.Equal(canSave, folder.Flush());
+            Assert.Equal(notices, NoticesOf(folder));
+        }
+        Assert.Equal(canSave ? 300 : coins, With(static store => store.Get("coins", 0)));
+        var damaged = new[] { latest, copy }.Count(static state => state is FileState.Damaged or FileState.FixedDamaged);
+        Assert.Equal(damaged, Directory.GetFiles(_home.Path).Count(static file => new FileInfo(file) is { LinkTarget: null, Length: 1 }));
+    }
+
+    private void Stage(string file, FileState state, string longName)
+    {
+        if (state is not (FileState.Good or FileState.Fixed))
+            System.IO.File.Delete(File(file));
+        if (state == FileState.FixedDamaged)
+        {
+            System.IO.File.CreateSymbolicLink(File(file), File(longName));
+            file = longName;
+        }
+        if (state is FileState.Damaged or FileState.FixedDamaged)
+            System.IO.File.WriteAllText(File(file), "{");
+        if (state is FileState.Fixed or FileState.FixedDamaged)
+            Directory.CreateDirectory(File(file + ".new"));
+    }
+
+    /// <summary>Before each session the clock is set back by an hour, or not at all.</summary>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    public void Each_session_starts_from_the_last_one_whichever_file_could_be_written(int hours)
+    {
+        string?[] blocks = [null, "progress.json.new", "progress.previous.json.new"];
+        var sessions = from first in blocks from second in blocks from third in blocks select new[] { first, second, third };
+        foreach (var (session, blocked) in sessions.SelectMany(static blocked => blocked).Index())
+        {
+            var inTheWay = blocked == null ? null : Directory.CreateDirectory(File(blocked));
+            Assert.Equal(session, With(static store => store.Get("session", 0)));
+            Save("session", session + 1);
+            inTheWay?.Delete();
+            foreach (var file in Directory.GetFiles(_home.Path, "*.json"))
+                System.IO.File.SetLastWriteTimeUtc(file, System.IO.File.GetLastWriteTimeUtc(file).AddHours(hours));
+        }
     }
 
     [Theory]
