@@ -51,7 +51,7 @@ public class RaceScreenTests
         bar.SetOpponentsProgress01([0.502f, 0.499f, 0.501f]);
         float[] marks = [.. bar.OpponentMarks.Select(static mark => mark.GetProgress01())];
         float[] fromLast = [marks[0], 0.5f, marks[1], marks[2]];
-        Assert.All(fromLast.Zip(fromLast.Skip(1)), pair => Assert.Equal(bar.MarkWidth, pair.Second - pair.First, 0.001f));
+        Assert.All(fromLast.Zip(fromLast.Skip(1)), pair => Assert.Equal(bar.MarkWidth, pair.Second - pair.First, 0.002f));
     }
 
     [Fact]
@@ -67,6 +67,40 @@ public class RaceScreenTests
         {
             bar.SetOpponentsProgress01([0.5f + metres / 3000f]);
             return bar.OpponentMarks[0].GetProgress01() - 0.5f;
+        }
+    }
+
+    [Theory]
+    [InlineData(0)] // the player stands
+    [InlineData(1)] // the player keeps the rivals' pace
+    public void Marks_move_steadily_and_reach_each_gate_together_with_their_cars(int playerPace)
+    {
+        const float Step = 2;
+        const float Finish = 2000;
+        float[] gates = [900, 1600, Finish];
+        var bar = _screen.Part<EliminationRaceProgressBar>();
+        bar.SetCheckpointsDistances(0, gates);
+        for (var lead = -950; lead < 1000; lead += 100)
+        {
+            float[] before = [0, 0, 0];
+            var behindBefore = 0;
+            for (var metres = 101f; metres < Finish; metres += Step)
+            {
+                var player = playerPace == 0 ? Finish / 2 + lead : metres + lead;
+                float[] cars = [metres - 70, metres - 10, metres];
+                bar.SetPlayerProgress01(player / Finish);
+                bar.SetOpponentsProgress01([.. cars.Select(static car => car / Finish)]);
+                float[] marks = [.. bar.OpponentMarks.Select(static mark => mark.GetProgress01())];
+                var behind = cars.Count(car => car <= player);
+                for (var i = 0; i < cars.Length; i++)
+                {
+                    Assert.All(gates, gate => Assert.Equal(cars[i] < gate, marks[i] < gate / Finish));
+                    // A mark jumps over the player's, and waits at the start only.
+                    if (behind == behindBefore && before[i] > 0)
+                        Assert.InRange(marks[i] - before[i], 0.45f * Step / Finish, 0.015f);
+                }
+                (before, behindBefore) = (marks, behind);
+            }
         }
     }
 

@@ -10,11 +10,17 @@ public sealed class EliminationRaceProgressBar : UiComponent, IGameScreenPart
     /// <summary>Gaps of up to about this many metres are enlarged, since the whole race would show them as nothing.</summary>
     private const float NearMetres = 20;
 
-    /// <summary>What the enlargement adds to a long gap, as a share of the bar.</summary>
-    private const float NearWidth = 0.11f;
+    /// <summary>What the enlargement adds to a long gap, as a share of the bar, besides the width of a mark.</summary>
+    private const float NearWidth = 0.05f;
+
+    /// <summary>How far a mark may be from its car's real place, as a share of the car's distance to a gate. At 1 it would wait there.</summary>
+    private const float ShiftPerDistance = 0.55f;
+
+    /// <summary>Nearer than this to a gate, as a share of the bar, a mark hardly leaves its car's real place.</summary>
+    private const float ExactWidth = 0.03f;
 
     private readonly List<float> _cachedCheckpointsProgresses = new(2);
-    private readonly List<float> _leads = new(EliminationRaceModeConfigEntity.BotsCount);
+    private readonly List<float> _opponents = new(EliminationRaceModeConfigEntity.BotsCount);
     private float _playerProgress;
     private float _raceMetres;
 
@@ -62,34 +68,60 @@ public sealed class EliminationRaceProgressBar : UiComponent, IGameScreenPart
             Checkpoints[i].CheckpointImage.Color = progress >= _cachedCheckpointsProgresses[i] ? CheckpointCompletedColor : Color.White;
     }
 
-    /// <summary>The marks show how near the opponents are, and keep apart from each other and from the player's.</summary>
+    /// <summary>
+    /// The marks show how near the opponents are, and keep apart from each other and from the player's. Only near a gate or
+    /// the finish may they overlap, since each mark reaches it together with its car.
+    /// </summary>
     public void SetOpponentsProgress01(IReadOnlyList<float> progresses)
     {
-        _leads.Clear();
+        _opponents.Clear();
         for (var i = 0; i < progresses.Count; i++)
-            _leads.Add(progresses[i] - _playerProgress);
-        _leads.Sort();
+            _opponents.Add(progresses[i]);
+        _opponents.Sort();
 
         var ahead = 0;
-        while (ahead < _leads.Count && _leads[ahead] <= 0)
+        while (ahead < _opponents.Count && _opponents[ahead] <= _playerProgress)
             ahead++;
-        var last = 0f;
-        for (var i = ahead; i < _leads.Count; i++)
-            _leads[i] = last = MathF.Max(Enlarge(_leads[i]), last + MarkWidth);
-        last = 0;
+        var last = _playerProgress;
+        for (var i = ahead; i < _opponents.Count; i++)
+        {
+            last = MathF.Max(Enlarge(_opponents[i]), last + MarkWidth);
+            _opponents[i] += LimitShift(last - _opponents[i], _opponents[i]);
+        }
+        last = _playerProgress;
         for (var i = ahead - 1; i >= 0; i--)
-            _leads[i] = last = MathF.Min(Enlarge(_leads[i]), last - MarkWidth);
+        {
+            last = MathF.Min(Enlarge(_opponents[i]), last - MarkWidth);
+            _opponents[i] -= LimitShift(_opponents[i] - last, _opponents[i]);
+        }
 
         for (var i = 0; i < OpponentMarks.Count; i++)
         {
-            OpponentMarks[i].SceneObject.SetActive(i < _leads.Count);
-            if (i < _leads.Count)
-                OpponentMarks[i].SetProgress01(_playerProgress + _leads[i]);
+            OpponentMarks[i].SceneObject.SetActive(i < _opponents.Count);
+            if (i < _opponents.Count)
+                OpponentMarks[i].SetProgress01(_opponents[i]);
         }
     }
 
-    private float Enlarge(float lead) =>
-        lead + MathF.CopySign(NearWidth * (1 - MathF.Exp(-MathF.Abs(lead) * _raceMetres / NearMetres)), lead);
+    private float Enlarge(float progress)
+    {
+        var lead = progress - _playerProgress;
+        var near = 1 - MathF.Exp(-MathF.Abs(lead) * _raceMetres / NearMetres);
+        return progress + MathF.CopySign(MarkWidth + NearWidth * near, lead);
+    }
+
+    /// <summary>
+    /// Shrinks a mark's distance from its car's real place near a gate and the finish, down to nothing. A smooth minimum, so that
+    /// marks keep their order and never stop.
+    /// </summary>
+    private float LimitShift(float shift, float progress)
+    {
+        var toGate = MathF.Abs(1 - progress);
+        for (var i = 0; i < _cachedCheckpointsProgresses.Count; i++)
+            toGate = MathF.Min(toGate, MathF.Abs(_cachedCheckpointsProgresses[i] - progress));
+        var limit = ShiftPerDistance * toGate * toGate / (toGate + ExactWidth);
+        return shift / MathF.Pow(1 + MathF.Pow(shift / limit, 4), 0.25f);
+    }
 
     /// <param name="CheckpointProgressBar">Its value places the mark along the bar.</param>
     public sealed record Checkpoint(Image CheckpointImage, IProgressBar CheckpointProgressBar);
