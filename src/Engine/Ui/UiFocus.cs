@@ -17,6 +17,9 @@ internal sealed class UiFocus(InputState input, FocusMap map)
     /// <summary>The controls that were focused when they were hidden or covered, the latest last.</summary>
     private readonly List<(Control Control, bool WasHidden)> _trail = new(TrailLength);
 
+    /// <summary>The latest step by an arrow. The opposite arrow leads back.</summary>
+    private (Control? From, Control? To, Vector2 Direction) _step;
+
     private Control? _pointed;
     private bool _isChosen;
     private bool _isReturning;
@@ -143,6 +146,8 @@ internal sealed class UiFocus(InputState input, FocusMap map)
             _keys.IgnoresHeld = true;
         if (next == null)
             return;
+        if (next != Focused)
+            _step = (Focused, next, direction);
         Choose(next);
         Stepped?.Invoke();
     }
@@ -152,7 +157,10 @@ internal sealed class UiFocus(InputState input, FocusMap map)
         if (Focused == null)
             return map.Back() is { } back && map.CanFocus(back) ? back : null;
         // Some controls, such as sliders, use the arrow themselves.
-        return Focused.Steer(direction) ? Focused : map.Next(Focused, direction);
+        if (Focused.Steer(direction))
+            return Focused;
+        var goesBack = Focused == _step.To && direction == -_step.Direction;
+        return goesBack && !_step.From.IsGone() && map.CanFocus(_step.From) ? _step.From : map.Next(Focused, direction);
     }
 
     private bool ContinueFromPointer()

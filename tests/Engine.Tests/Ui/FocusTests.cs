@@ -100,6 +100,22 @@ public class FocusTests : UiFixture
         Assert.Equal("rowopen", _clicked);
     }
 
+    [Fact]
+    public void The_opposite_arrow_leads_back_to_where_the_player_came_from_while_that_can_be_used()
+    {
+        AddButton("back", 50, 1000).IsBack = true;
+        AddButton("near", 300, 500);
+        var far = AddButton("far", 900, 500);
+        far.IsMain = true;
+        Frame();
+        foreach (var key in new[] { Key.Up, Key.Enter, Key.Down, Key.Enter, Key.Up })
+            Tap(key);
+        far.Interactable = false;
+        foreach (var key in new[] { Key.Down, Key.Enter })
+            Tap(key);
+        Assert.Equal("backfarnear", _clicked);
+    }
+
     [Theory]
     [InlineData(Key.Escape, "storebackstore")]
     [InlineData(Key.Enter, "storeonrace")]
