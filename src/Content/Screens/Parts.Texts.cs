@@ -19,6 +19,14 @@ public static partial class Parts
 
     public static Label Quiet(string key = "") => Text(TypeStyle.Quiet, key);
 
+    /// <summary>A text that somebody has typed, such as a name. It is shown without colour tags, and its width is not known beforehand.</summary>
+    public static Label TypedText()
+    {
+        var label = Text(TypeStyle.Strong with { Smallest = 16 });
+        label.IsPlainText = true;
+        return label;
+    }
+
     /// <summary>A text of several lines, as high as it needs.</summary>
     public static Label Paragraph(string key, float width)
     {

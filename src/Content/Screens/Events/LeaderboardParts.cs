@@ -94,10 +94,9 @@ internal static class LeaderboardParts
             .With(
                 Number(38).Wide(170).At(Anchor.Left, 26).As(out var place),
                 Picture(Icon.Trophy, 36).At(Anchor.Left, 112).As(out var medal),
-                Strong().Wide(width - 500).At(Anchor.Left, 190).As(out var name),
+                TypedText().Wide(width - 500).At(Anchor.Left, 190).As(out var name),
                 Number(40).Wide(270).At(Anchor.Right, 26).As(out var points)
             );
-        name.IsPlainText = true;
         var topCenter = new Vector2(0.5f, 1);
         plate.RectTransform.Set(topCenter, topCenter, new Vector2(0.5f), Vector2.Zero, new Vector2(width, RowHeight));
         return plate
