@@ -1,5 +1,4 @@
 using Silk.NET.OpenGL;
-using Slipline.Engine.Desktop.Window;
 using Slipline.Engine.Drawing;
 
 namespace Slipline.Engine.Desktop.Rendering;
@@ -10,28 +9,18 @@ public sealed unsafe class Renderer
     /// <summary>Passes that a software driver may still keep when the scene begins: the maps, the last frame and one to spare.</summary>
     private const int KeptPasses = 4;
 
-    /// <summary>As many passes as such a driver can have under way.</summary>
-    private const int MaxPasses = 64;
-
-    private const float MinDarknessOfStars = 0.5f;
-
-    /// <summary>Milliseconds of each frame for preparing a scene. A curtain leaves the rest of a frame to its own animation.</summary>
-    private const double WorkBehindCurtain = 28;
-    private const double WorkInPlay = 2;
-
     private readonly GL _gl = GlApi.Load();
     private readonly DrawList _list = new();
     private readonly SceneDrawer _scene;
     private readonly FadeDrawer _fades;
     private readonly ShadowDrawer _shadows;
-    private readonly ShaderWarmUp _warmUp;
+    private readonly PlacePreparation _preparation;
     private readonly Sky _sky;
     private readonly Sprites _sprites;
     private readonly LampMap _lamps;
-    private readonly PostProcessor _postProcessor;
-    private readonly SmoothTarget _smooth;
+    private readonly SceneTarget _sceneTarget;
     private readonly RearView _rearView;
-    private readonly RenderTarget _pixel;
+    private readonly EmptyPasses _emptyPasses;
     private readonly uint _frameBuffer;
     private readonly uint _mirroredFrameBuffer;
     private ShadowMap _shadowMap;
@@ -39,12 +28,6 @@ public sealed unsafe class Renderer
     private bool _hasSky;
     private bool _hasStars;
 
-    /// <summary>The next full frame also runs what the scene may need later.</summary>
-    private bool _warmsUp;
-
-    /// <summary>What is left to do to give back the memory of the last place. Each step takes a frame of its own.</summary>
-    private readonly Queue<Action> _tidying = [];
-    private RenderTarget? _light;
     private RenderTarget? _mirror;
 
     public Renderer()
@@ -55,14 +38,21 @@ public sealed unsafe class Renderer
         _shadows = new ShadowDrawer(_gl, Trash);
         _scene = new SceneDrawer(_gl, Trash);
         _fades = new FadeDrawer(_gl, Trash, _scene);
-        _warmUp = new ShaderWarmUp(_gl, Trash, _scene, _fades);
         _sky = new Sky(_gl, Trash);
         _sprites = new Sprites(_gl, Trash);
         _lamps = new LampMap(_gl);
-        _postProcessor = new PostProcessor(_gl);
-        _smooth = new SmoothTarget(_gl);
+        _sceneTarget = new SceneTarget(_gl);
         _rearView = new RearView(_gl);
-        _pixel = new RenderTarget(_gl, 1, 1, depth: true);
+        _emptyPasses = new EmptyPasses(_gl);
+        _preparation = new PlacePreparation(
+            _gl,
+            new ShaderWarmUp(_gl, Trash, _scene, _fades),
+            new MemoryCleaner(_gl, Trash, _scene, _emptyPasses),
+            _sky,
+            _sprites,
+            _sceneTarget,
+            BeginPreparing
+        );
         HasGraphicsCard = _gl.HasGraphicsCard();
         Driver = $"{_gl.GetStringS(StringName.Renderer)}, {_gl.GetStringS(StringName.Version)}";
     }
@@ -102,22 +92,17 @@ public sealed unsafe class Renderer
             _shadowMap = new ShadowMap(_gl, settings.ShadowSize);
         }
         // A still picture has no next frame that could stall.
-        var isNewLight = target == 0 && _warmUp.Collect(world, MaterialSwitches.For(world.Atmosphere, settings));
-        if (isNewLight)
-        {
-            _warmsUp = true;
-            _tidying.Clear();
-            AddPasses(world, settings, width, height, seconds);
-        }
-        if (target == 0 && world.IsCovered && (!_warmUp.IsDone || _tidying.Count > 0))
+        var isNewPlace = target == 0 && _preparation.Collect(world, settings, width, height, seconds);
+        if (target == 0 && world.IsCovered && !_preparation.IsDone)
         {
             onMapsDrawn?.Invoke();
             // The first frame of a place has enough to do.
-            if (!_warmUp.IsDone && !isNewLight)
-                Prepare(world, settings, width, height);
-            else if (_warmUp.IsDone)
-                _tidying.Dequeue()();
-            world.IsPreparing = !_warmUp.IsDone || _warmsUp || _tidying.Count > 0;
+            if (!isNewPlace)
+            {
+                _preparation.WorkBehindCurtain(world, settings, width, height);
+                HandBack();
+            }
+            world.IsPreparing = _preparation.IsFirstFrame || !_preparation.IsDone;
             DrawNothing(width, height, target);
             return;
         }
@@ -131,11 +116,11 @@ public sealed unsafe class Renderer
             CabinLight.Place(cabin, world, settings.HasShadows(world.Atmosphere), ref frame);
         var switches = MaterialSwitches.For(world.Atmosphere, settings, hasLamps: _lamps.Collect(world, ref frame));
         var lit = switches.Always & ~LitSwitches.Beam;
-        _hasStars = world.Atmosphere.Darkness > MinDarknessOfStars;
+        _hasStars = Sky.HasStars(world.Atmosphere);
         _list.Fill(world, frame, _shadowMap, switches, settings.Detail);
         // The hall around a mirroring floor hides it.
         _hasSky = world.Atmosphere.MirrorHeight == null || !_list.HasMirror;
-        var warmsUp = target == 0 && _warmsUp;
+        var isFirstFrame = target == 0 && _preparation.IsFirstFrame;
         _sprites.Collect(world, frame);
         Upload(_frameBuffer, frame);
         _scene.IsSmooth = settings.IsSmooth;
@@ -143,7 +128,7 @@ public sealed unsafe class Renderer
         TakeOver();
         if (switches.HasShadows)
             _shadows.Draw(_list, _shadowMap);
-        if ((lit & LitSwitches.Lamps) != 0 || warmsUp)
+        if ((lit & LitSwitches.Lamps) != 0 || isFirstFrame)
             _lamps.Draw();
         onMapsDrawn?.Invoke();
         BindMaps();
@@ -153,19 +138,16 @@ public sealed unsafe class Renderer
             DrawRearView(frame, world, cabin, switches, isStill: target != 0);
 
         ReleaseMaps();
-        BeginScene(settings, width, height, target);
+        _sceneTarget.Begin(settings, width, height, target);
         DrawScene(lit);
         if (target == 0)
-            _warmUp.Work(isNewLight ? double.MaxValue : WorkInPlay);
-        if (settings.HasFinish)
-            _postProcessor.Draw(_light!, settings.IsSmooth ? _smooth : null, target, world.Effects, frame, settings);
+            _preparation.WorkInPlay(isNewPlace);
+        _sceneTarget.Finish(settings, world.Effects, frame, target);
         HandBack();
         if (target != 0)
             return;
-        if (warmsUp)
-            PlanTidying(world.Atmosphere);
-        world.IsPreparing = warmsUp && world.IsCovered;
-        _warmsUp = false;
+        _preparation.EndFrame(world.Atmosphere);
+        world.IsPreparing = isFirstFrame && world.IsCovered;
     }
 
     /// <summary>Makes the driver start on everything that it was given, without waiting for it.</summary>
@@ -180,100 +162,13 @@ public sealed unsafe class Renderer
         return target.Read();
     }
 
-    /// <summary>Has the passes that follow the solid geometry prepared one by one. Together they would make the first frame long.</summary>
-    private void AddPasses(DrawingWorld world, PictureSettings settings, int width, int height, float seconds)
-    {
-        var frame = new FrameData(world, width, height, seconds);
-        var lit = MaterialSwitches.For(world.Atmosphere, settings).Always;
-        _warmUp.Add(() => _sky.Draw(lit | (world.Atmosphere.Darkness > MinDarknessOfStars ? LitSwitches.Stars : 0)));
-        _warmUp.Add(() =>
-        {
-            _sprites.WarmUpAgain();
-            _sprites.Collect(world, frame);
-            _gl.Enable(EnableCap.Blend);
-            _gl.BlendOver();
-            _gl.DepthMask(false);
-            _sprites.Draw((lit & LitSwitches.Tone) != 0);
-            _gl.DepthMask(true);
-            _gl.Disable(EnableCap.Blend);
-        });
-        foreach (var effects in settings.HasFinish ? PostProcessor.Expected(world.Effects) : [])
-        {
-            _warmUp.Add(() =>
-            {
-                _postProcessor.Draw(_light!, settings.IsSmooth ? _smooth : null, target: 0, effects, frame, settings);
-                BeginPreparing(world, settings, width, height);
-            });
-        }
-    }
-
-    /// <summary>Prepares a part of a scene behind the curtain.</summary>
-    private void Prepare(DrawingWorld world, PictureSettings settings, int width, int height)
-    {
-        if (settings.IsSmooth && !_smooth.Prepare(width, height))
-            return;
-        BeginPreparing(world, settings, width, height);
-        _warmUp.Work(WorkBehindCurtain);
-        HandBack();
-    }
-
     private void BeginPreparing(DrawingWorld world, PictureSettings settings, int width, int height)
     {
         TakeOver();
         BindMaps();
         // The driver also compiles for the kind of texture that is bound.
         _gl.Bind(TextureUnits.Mirror, world.Atmosphere.MirrorHeight == null ? _rearView.Texture : MirrorOf(width, height).Texture);
-        BeginScene(settings, width, height, target: 0);
-    }
-
-    /// <summary>Plans to give back the memory of what only the last places have shown.</summary>
-    private void PlanTidying(Atmosphere air)
-    {
-        _tidying.Clear();
-        // Loading leaves much garbage, which must not stop the race.
-        _tidying.Enqueue(static () => GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true));
-        _tidying.Enqueue(() =>
-        {
-            Trash.DropTexturesOfOtherPlaces();
-            // The garage leaves room for the shaders of the last race, whose light often comes again.
-            _scene.DropShaders(keptPlaces: air.IsStudio ? 2 : 1);
-            Trash.Empty(_gl);
-        });
-        _tidying.Enqueue(ReturnMemory);
-    }
-
-    private void ReturnMemory()
-    {
-        // A software driver holds what its passes have used until as many new ones have taken their places.
-        if (!HasGraphicsCard)
-        {
-            _pixel.Begin();
-            for (var i = 0; i < MaxPasses; i++)
-            {
-                _gl.Clear(ClearBufferMask.ColorBufferBit);
-                _gl.Flush();
-            }
-        }
-        NativeHeap.ReturnFreedMemory();
-    }
-
-    /// <summary>Binds the frame buffer that the scene is drawn into.</summary>
-    private void BeginScene(PictureSettings settings, int width, int height, uint target)
-    {
-        if (!settings.HasFinish)
-        {
-            _gl.BindFramebuffer(FramebufferTarget.Framebuffer, target);
-            _gl.Viewport(0, 0, (uint)width, (uint)height);
-            return;
-        }
-        var light = RenderTarget.Fit(ref _light, _gl, width, height, depth: true);
-        if (settings.IsSmooth)
-        {
-            _smooth.Begin(width, height);
-            return;
-        }
-        _smooth.Release();
-        light.Begin();
+        _sceneTarget.Begin(settings, width, height, target: 0);
     }
 
     private void BindMaps()
@@ -293,20 +188,9 @@ public sealed unsafe class Renderer
 
     /// <summary>
     /// A software driver keeps the last few passes, and waits for all drawing whenever a texture is bound that one of them has
-    /// drawn: the shadow map, at every change of texture. Empty passes take the places of those that drew the maps, over a single pixel,
-    /// since clearing a whole picture takes a millisecond or two.
+    /// drawn: the shadow map, at every change of texture. Empty passes take the places of those that drew the maps.
     /// </summary>
-    private void ReleaseMaps()
-    {
-        if (HasGraphicsCard)
-            return;
-        _pixel.Begin();
-        for (var i = 0; i < KeptPasses; i++)
-        {
-            _gl.Clear(ClearBufferMask.DepthBufferBit);
-            _gl.Flush();
-        }
-    }
+    private void ReleaseMaps() => _emptyPasses.Draw(KeptPasses);
 
     private void DrawScene(LitSwitches lit, bool inMirror = false)
     {

@@ -1,4 +1,5 @@
 using Silk.NET.OpenGL;
+using Slipline.Engine.Drawing;
 
 namespace Slipline.Engine.Desktop.Rendering;
 
@@ -8,8 +9,12 @@ internal sealed class Sky(GL gl, GpuTrash trash)
     /// <summary>The number of vertices of the grid in sky.vert.</summary>
     private const int Corners = 12 * 18 * 6;
 
+    private const float MinDarknessOfStars = 0.5f;
+
     private readonly uint _noVertices = gl.GenVertexArray();
     private readonly Dictionary<LitSwitches, ShaderProgram> _programs = [];
+
+    public static bool HasStars(Atmosphere air) => air.Darkness > MinDarknessOfStars;
 
     public void Draw(LitSwitches switches)
     {
