@@ -41,6 +41,7 @@ internal sealed class Evening : IDisposable
     {
         _data = new SaveFolder(folder);
         _window = new GameWindow(_host, FrameMeter.Width, FrameMeter.Height);
+        _host.Drawing.Quality = _window.DefaultQuality;
         _sound = SoundCard.Connect(_host.Sound);
         _shaders = ShaderCache.Start(_host, _window, _data);
         _services = GameStart.Begin(_host, _data, AllRoadsOpen.Bind);

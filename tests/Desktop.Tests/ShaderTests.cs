@@ -95,6 +95,44 @@ public sealed class ShaderTests(ShaderTests.Display display)
     }
 
     [Fact]
+    public void Low_quality_fills_the_window_although_it_draws_less()
+    {
+        Assert.SkipUnless(display.Exists, "There is no virtual screen (Xvfb) to draw on.");
+        var (host, window) = (display.Host, display.Window!);
+        var mesh = new MeshBuilder();
+        mesh.Face(new(-1, -1, 0), new(-1, 1, 0), new(1, 1, 0), new(1, -1, 0));
+        var square = mesh.Build("square");
+        var wall = new SceneObject("wall");
+        Add(Color.Hex(0x00FF00), new(0, 0, 3), 4);
+        Add(Color.Hex(0xFF0000), new(2, 2, 2.9f), 2);
+        host.Scenes.Active.Add(wall);
+        host.Drawing.Viewpoint = new Viewpoint(default, Quaternion.Identity, 70);
+        (host.Drawing.Quality, host.Drawing.Atmosphere) = (Quality.Low, new());
+
+        window.Frame();
+
+        var picture = Raylib_cs.Raylib.LoadImageFromScreen();
+        for (var y = 0; y < picture.Height; y++)
+        for (var x = 0; x < picture.Width; x++)
+        {
+            // At the border between the two, they may be mixed.
+            if (Math.Abs(x - picture.Width / 2) < 3 || Math.Abs(y - picture.Height / 2) < 3)
+                continue;
+            var color = Raylib_cs.Raylib.GetImageColor(picture, x, y);
+            var isTopRight = x > picture.Width / 2 && y < picture.Height / 2;
+            Assert.True(isTopRight ? color.R > 150 && color.G < 90 : color.G > 150 && color.R < 90, $"{color} at {x}, {y}");
+        }
+        Raylib_cs.Raylib.UnloadImage(picture);
+        wall.DestroyNow();
+
+        void Add(Color color, Vector3 place, float size)
+        {
+            var part = new SceneObject("part", wall) { Transform = { LocalPosition = place, LocalScale = new(size) } };
+            part.Add(new MeshRenderer { Mesh = square, Materials = [new("part") { IsPrelit = true, BaseColor = color }] });
+        }
+    }
+
+    [Fact]
     public void What_lies_a_millimetre_behind_stays_hidden_kilometres_down_the_road()
     {
         Assert.SkipUnless(display.Exists, "There is no virtual screen (Xvfb) to draw on.");

@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using System.Globalization;
+using Slipline.Engine.Drawing;
 
 namespace Slipline;
 
@@ -11,7 +12,7 @@ public static class TestGame
     /// <summary>Real time after which a test gives up waiting. Loading a map takes half of it on a busy machine.</summary>
     public static readonly TimeSpan LongestWait = TimeSpan.FromSeconds(60);
 
-    /// <summary>Seeds the game's random numbers and fixes its loading times, so that a test always runs the same way.</summary>
+    /// <summary>Seeds the game's random numbers, and fixes its loading times and picture quality, so that a test always runs the same way.</summary>
     public static GameHost Create(ulong seed = 1)
     {
         // New players get the system's language and units, and tests read English texts and kilometres.
@@ -22,6 +23,7 @@ public static class TestGame
             Report = (where, e) => throw new InvalidOperationException($"{where}: {e.Message}", e),
         };
         host.Tasks.IsRepeatable = true;
+        host.Drawing.Quality = Quality.Medium;
         RandomSource.Rules.Seed(seed);
         RandomSource.Looks.Seed(seed);
         return host;

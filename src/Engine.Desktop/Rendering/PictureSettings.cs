@@ -7,6 +7,7 @@ namespace Slipline.Engine.Desktop.Rendering;
 internal sealed record PictureSettings(bool HasFinish, uint ShadowSize, LitSwitches Lit, int GlowShrink, float Detail, float RoughestMirror)
 {
     private static readonly PictureSettings Low = new(false, 1024, LitSwitches.Tone, 0, 0.55f, 0.45f) { RoughestByPixel = 0.45f };
+    private static readonly PictureSettings EnlargedLow = Low with { IsEnlarged = true, ShadowSize = 768, Detail = 0.45f };
     private static readonly PictureSettings Medium = new(true, 1280, LitSwitches.None, 8, 0.68f, 0.15f) { AlwaysSmears = true };
     private static readonly PictureSettings High = new(true, 1664, LitSwitches.SoftShadows, 4, 1, 0.15f);
     private static readonly PictureSettings GenerousMedium = Medium with
@@ -44,17 +45,24 @@ internal sealed record PictureSettings(bool HasFinish, uint ShadowSize, LitSwitc
     /// <summary>Also draws shadows that hardly show.</summary>
     public bool HasFaintShadows { get; private init; }
 
+    /// <summary>The scene is drawn smaller than the window and enlarged. Without a GPU, most of the time goes into pixels.</summary>
+    public bool IsEnlarged { get; private init; }
+
     /// <param name="hasTime">True with a GPU, or for a still picture.</param>
     /// <param name="isStudio">A single car stands still and is seen from close by, where every jagged edge shows.</param>
     public static PictureSettings Of(Quality quality, bool hasTime, bool isStudio) =>
         quality switch
         {
-            Quality.Low => Low,
+            Quality.Low => hasTime || isStudio ? Low : EnlargedLow,
             Quality.Medium when hasTime => GenerousMedium,
             Quality.Medium => isStudio ? ShowroomMedium : Medium,
             _ when hasTime => GenerousHigh,
             _ => isStudio ? ShowroomHigh : High,
         };
+
+    /// <summary>The size in which the scene is drawn for a window.</summary>
+    public (int Width, int Height) SceneSize(int width, int height) =>
+        IsEnlarged ? (Math.Max(width * 5 / 8, 1), Math.Max(height * 5 / 8, 1)) : (width, height);
 
     /// <summary>A studio's light comes from all over its ceiling, and throws no sharp shadows.</summary>
     public bool HasShadows(Atmosphere air) => !air.IsStudio && (HasFaintShadows || !air.HasFaintShadows);

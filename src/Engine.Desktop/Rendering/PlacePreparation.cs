@@ -78,11 +78,11 @@ internal sealed class PlacePreparation(
             gl.DepthMask(true);
             gl.Disable(EnableCap.Blend);
         });
-        foreach (var effects in settings.HasFinish ? PostProcessor.Expected(world.Effects) : [])
+        foreach (var effects in SceneTarget.Expected(settings, world.Effects))
         {
             warmUp.Add(() =>
             {
-                sceneTarget.Finish(settings, effects, frame, target: 0);
+                sceneTarget.Finish(settings, effects, frame, width, height, target: 0);
                 beginScene(world, settings, width, height);
             });
         }

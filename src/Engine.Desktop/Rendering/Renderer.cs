@@ -107,7 +107,8 @@ public sealed unsafe class Renderer
             return;
         }
 
-        var frame = new FrameData(world, width, height, seconds);
+        var (sceneWidth, sceneHeight) = settings.SceneSize(width, height);
+        var frame = new FrameData(world, sceneWidth, sceneHeight, seconds);
         frame.SkyAbove.W = _odometer.Measure(world.Viewpoint);
         _shadowMap.Place(world.Viewpoint.Position, ref frame);
         Headlight.Place(world, ref frame);
@@ -142,7 +143,7 @@ public sealed unsafe class Renderer
         DrawScene(lit);
         if (target == 0)
             _preparation.WorkInPlay(isNewPlace);
-        _sceneTarget.Finish(settings, world.Effects, frame, target);
+        _sceneTarget.Finish(settings, world.Effects, frame, width, height, target);
         HandBack();
         if (target != 0)
             return;

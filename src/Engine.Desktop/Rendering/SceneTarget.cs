@@ -8,7 +8,10 @@ internal sealed class SceneTarget(GL gl)
 {
     private readonly PostProcessor _postProcessor = new(gl);
     private readonly SmoothTarget _smooth = new(gl);
+    private readonly ShaderProgram _enlarge = new ShaderProgram(gl, "screen", "enlarge").WithSampler("Source", 0);
+    private readonly uint _noVertices = gl.GenVertexArray();
     private RenderTarget? _light;
+    private RenderTarget? _small;
 
     /// <summary>Makes a part of what <see cref="Begin"/> would make at once.</summary>
     /// <returns>Whether nothing is left to make.</returns>
@@ -17,6 +20,12 @@ internal sealed class SceneTarget(GL gl)
     /// <summary>Binds the frame buffer that the scene is drawn into.</summary>
     public void Begin(PictureSettings settings, int width, int height, uint target)
     {
+        if (settings.IsEnlarged)
+        {
+            (width, height) = settings.SceneSize(width, height);
+            RenderTarget.Fit(ref _small, gl, width, height, depth: true, InternalFormat.Rgba8).Begin();
+            return;
+        }
         if (!settings.HasFinish)
         {
             gl.BindFramebuffer(FramebufferTarget.Framebuffer, target);
@@ -33,10 +42,29 @@ internal sealed class SceneTarget(GL gl)
         light.Begin();
     }
 
+    /// <summary>Effects with which <see cref="Finish"/> may run during a race.</summary>
+    public static PictureEffects[] Expected(PictureSettings settings, PictureEffects effects) =>
+        settings.HasFinish ? PostProcessor.Expected(effects)
+        : settings.IsEnlarged ? [effects]
+        : [];
+
     /// <summary>Brings the finished scene into the frame buffer <paramref name="target"/>.</summary>
-    public void Finish(PictureSettings settings, PictureEffects effects, in FrameData frame, uint target)
+    public void Finish(PictureSettings settings, PictureEffects effects, in FrameData frame, int width, int height, uint target)
     {
         if (settings.HasFinish)
             _postProcessor.Draw(_light!, settings.IsSmooth ? _smooth : null, target, effects, frame, settings);
+        if (settings.IsEnlarged)
+            Enlarge(width, height, target);
+    }
+
+    private void Enlarge(int width, int height, uint target)
+    {
+        gl.BindFramebuffer(FramebufferTarget.Framebuffer, target);
+        gl.Viewport(0, 0, (uint)width, (uint)height);
+        gl.Disable(EnableCap.DepthTest);
+        gl.BindVertexArray(_noVertices);
+        _enlarge.Use();
+        gl.BindTexture(TextureTarget.Texture2D, _small!.Texture);
+        gl.DrawArrays(PrimitiveType.Triangles, 0, 3);
     }
 }

@@ -13,6 +13,9 @@ public sealed class GameWindow : IDisposable
     private const int MinWidth = 640;
     private const int MinHeight = 360;
 
+    /// <summary>Processor cores with which <see cref="Quality.Medium"/> runs smoothly without a graphics card.</summary>
+    private const int MinCoresForMedium = 6;
+
     private readonly GameHost _host;
     private readonly Renderer _renderer;
     private readonly UiPainter _painter;
@@ -43,6 +46,9 @@ public sealed class GameWindow : IDisposable
 
     /// <inheritdoc cref="Renderer.HasGraphicsCard"/>
     public bool HasGraphicsCard => _renderer.HasGraphicsCard;
+
+    /// <summary>The picture quality for a player who has not chosen one.</summary>
+    public Quality DefaultQuality => HasGraphicsCard || Environment.ProcessorCount >= MinCoresForMedium ? Quality.Medium : Quality.Low;
 
     /// <summary>The name and version of the graphics driver.</summary>
     public string Driver => _renderer.Driver;

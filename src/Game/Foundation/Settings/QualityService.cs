@@ -6,9 +6,6 @@ public sealed class QualityService(ISaveLoad saveLoad, DrawingWorld drawing) : I
 {
     private const string QualityKey = "gm.qual";
 
-    // Runs well on every machine; the player can raise it.
-    private const GameGraphicsQuality DefaultQuality = GameGraphicsQuality.Medium;
-
     public event Action<GameGraphicsQuality>? onQualityChanged;
 
     public int LoadPriority => -1001;
@@ -19,9 +16,10 @@ public sealed class QualityService(ISaveLoad saveLoad, DrawingWorld drawing) : I
         return Task.CompletedTask;
     }
 
+    /// <summary>The player's choice. Until there is one, the level that the window has chosen for the machine.</summary>
     public GameGraphicsQuality GetSelectedQuality() =>
         (GameGraphicsQuality)
-            Math.Clamp(saveLoad.GetInt(QualityKey, (int)DefaultQuality), (int)GameGraphicsQuality.Low, (int)GameGraphicsQuality.High);
+            Math.Clamp(saveLoad.GetInt(QualityKey, (int)drawing.Quality), (int)GameGraphicsQuality.Low, (int)GameGraphicsQuality.High);
 
     public void SelectQuality(GameGraphicsQuality quality)
     {
