@@ -1,9 +1,25 @@
+using Slipline.Engine.Drawing;
 using Slipline.Engine.Saving;
 
 namespace Slipline.Game.Tests.Foundation;
 
 public class ValueTests
 {
+    [Fact]
+    public void The_picture_quality_is_the_machines_until_the_player_chooses_one()
+    {
+        var (store, drawing) = (new SessionOnlySaveLoad(), new DrawingWorld { Quality = Quality.Low });
+        var service = new QualityService(store, drawing);
+        service.LoadAsync();
+        Assert.Equal((GameGraphicsQuality.Low, Quality.Low), (service.GetSelectedQuality(), drawing.Quality));
+
+        service.SelectQuality(GameGraphicsQuality.High);
+
+        var later = new DrawingWorld { Quality = Quality.Low };
+        new QualityService(store, later).LoadAsync();
+        Assert.Equal(Quality.High, later.Quality);
+    }
+
     [Fact]
     public void A_cached_flag_is_read_once_and_saved_at_once()
     {
