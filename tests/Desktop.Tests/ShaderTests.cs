@@ -108,8 +108,8 @@ public sealed class ShaderTests(ShaderTests.Display display)
         host.Scenes.Active.Add(wall);
         host.Drawing.Viewpoint = new Viewpoint(default, Quaternion.Identity, 70);
         (host.Drawing.Quality, host.Drawing.Atmosphere) = (Quality.Low, new());
-
-        window.Frame();
+        var (oldWidth, oldHeight) = (Raylib_cs.Raylib.GetScreenWidth(), Raylib_cs.Raylib.GetScreenHeight());
+        Resize(1001, 701);
 
         var picture = Raylib_cs.Raylib.LoadImageFromScreen();
         for (var y = 0; y < picture.Height; y++)
@@ -124,6 +124,15 @@ public sealed class ShaderTests(ShaderTests.Display display)
         }
         Raylib_cs.Raylib.UnloadImage(picture);
         wall.DestroyNow();
+        Resize(oldWidth, oldHeight);
+
+        void Resize(int width, int height)
+        {
+            Raylib_cs.Raylib.SetWindowSize(width, height);
+            do window.Frame();
+            while (Raylib_cs.Raylib.GetRenderWidth() != width);
+            window.Frame();
+        }
 
         void Add(Color color, Vector3 place, float size)
         {

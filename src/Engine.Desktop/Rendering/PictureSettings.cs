@@ -6,6 +6,9 @@ namespace Slipline.Engine.Desktop.Rendering;
 /// <param name="RoughestMirror">Materials less smooth than this get no reflections, and are cheaper to draw.</param>
 internal sealed record PictureSettings(bool HasFinish, uint ShadowSize, LitSwitches Lit, int GlowShrink, float Detail, float RoughestMirror)
 {
+    /// <summary>Pixels. Enlarged from less, distant cars and thin posts would break up.</summary>
+    private const int MinEnlargedHeight = 450;
+
     private static readonly PictureSettings Low = new(false, 1024, LitSwitches.Tone, 0, 0.55f, 0.45f) { RoughestByPixel = 0.45f };
     private static readonly PictureSettings EnlargedLow = Low with { IsEnlarged = true, ShadowSize = 768, Detail = 0.45f };
     private static readonly PictureSettings Medium = new(true, 1280, LitSwitches.None, 8, 0.68f, 0.15f) { AlwaysSmears = true };
@@ -61,8 +64,11 @@ internal sealed record PictureSettings(bool HasFinish, uint ShadowSize, LitSwitc
         };
 
     /// <summary>The size in which the scene is drawn for a window.</summary>
-    public (int Width, int Height) SceneSize(int width, int height) =>
-        IsEnlarged ? (Math.Max(width * 5 / 8, 1), Math.Max(height * 5 / 8, 1)) : (width, height);
+    public (int Width, int Height) SceneSize(int width, int height)
+    {
+        var drawn = Math.Max(height * 5 / 8, MinEnlargedHeight);
+        return IsEnlarged && drawn < height ? (width * drawn / height, drawn) : (width, height);
+    }
 
     /// <summary>A studio's light comes from all over its ceiling, and throws no sharp shadows.</summary>
     public bool HasShadows(Atmosphere air) => !air.IsStudio && (HasFaintShadows || !air.HasFaintShadows);
