@@ -27,14 +27,7 @@ public sealed class LineAssistTests
     {
         using var drive = new TestDrive();
         var player = drive.Player;
-        var speed = kmh / 3.6f;
-        var point = drive
-            .Game.Resolve<IRaceMapSelector>()
-            .GetCurrentRaceMap()!
-            .MapSpline!.CalculatePointAtDistance(distance - speed * SecondsBefore, new Vector3(2, 0, 0));
-        drive.Car.Teleport(drive.Host.Physics.SnapToGround(point.Position) + Vector3.UnitY * 0.02f, Angles.LookRotation(point.Forward));
-        player.Rigidbody.Velocity = point.Forward * speed;
-        player.isRelocated = true;
+        Place(drive, distance - kmh / 3.6f * SecondsBefore, kmh, 0);
         DriveOn(SecondsBefore);
 
         var start = player.SplineOffsetX;
@@ -52,5 +45,28 @@ public sealed class LineAssistTests
             for (var time = 0f; time < seconds - TestGame.FrameSeconds / 2; time += TestGame.FrameSeconds)
                 drive.Hold(TestGame.FrameSeconds, player.SpeedKmh < kmh ? [Key.Up, .. steering] : steering);
         }
+    }
+
+    [Theory]
+    [InlineData(18, -65)]
+    [InlineData(30, -80)]
+    [InlineData(30, 80)]
+    public void A_slow_car_that_points_across_the_road_is_not_led_the_wrong_way(float kmh, float degrees)
+    {
+        using var drive = new TestDrive();
+        Place(drive, 1780, kmh, degrees);
+        drive.Hold(10, Key.Up);
+        Assert.Equal(DirectionAlongSpline.ForwardAlongSpline, drive.Player.MovingDirectionAlongSpline);
+    }
+
+    /// <param name="degrees">From the road's direction to the car's, to the right.</param>
+    private static void Place(TestDrive drive, float distance, float kmh, float degrees)
+    {
+        var road = drive.Game.Resolve<IRaceMapSelector>().GetCurrentRaceMap()!.MapSpline!;
+        var point = road.CalculatePointAtDistance(distance, new Vector3(2, 0, 0));
+        var forward = Vector3.Transform(point.Forward, Quaternion.CreateFromAxisAngle(Vector3.UnitY, degrees * Angles.ToRadians));
+        drive.Car.Teleport(drive.Host.Physics.SnapToGround(point.Position) + Vector3.UnitY * 0.02f, Angles.LookRotation(forward));
+        drive.Player.Rigidbody.Velocity = forward * kmh / 3.6f;
+        drive.Player.isRelocated = true;
     }
 }

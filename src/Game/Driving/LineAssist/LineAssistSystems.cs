@@ -69,6 +69,9 @@ public sealed class UpdateLineAssistActStatus_WhenEnabled_System(
             || player.SpeedKmh < staticData.GetPlayerConfig().MinLineAssistSpeedKmh
         )
             return false;
+        // It would turn a car that stands across the road the wrong way round.
+        if (player.MovingDirectionAlongSpline != DirectionAlongSpline.ForwardAlongSpline && player.SpeedKmh < OncomingLanesIntent.MinSpeed)
+            return false;
         var road = lanes.GetMainRoadWidthAtDistance(player.SplineTravelDistanceInLoop);
         return road.FromX <= player.SplineOffsetX && player.SplineOffsetX <= road.ToX;
     }

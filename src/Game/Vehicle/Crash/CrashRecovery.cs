@@ -59,9 +59,6 @@ internal sealed class CrashRecovery(Torvik_CarControllerV3 car, IRaceMapSelector
     /// <summary>m/s² that hold a sliding car in its lanes.</summary>
     private const float GripAside = 25;
 
-    /// <summary>Below this speed in km/h, a player who steers to the left is still recovering, and not on the way to the oncoming lanes.</summary>
-    private const float MinSpeedToLeaveLanes = 50;
-
     private static readonly RoadWidthData OpenPlace = new(float.NegativeInfinity, float.PositiveInfinity);
 
     private Vector3 _courseBeforeCrash;
@@ -98,7 +95,7 @@ internal sealed class CrashRecovery(Torvik_CarControllerV3 car, IRaceMapSelector
         if (_secondsLeft <= 0)
             return;
         // A player who was in the oncoming lanes on purpose has to steer there again.
-        if (_secondsLeft == MaxSeconds || car.SpeedKmh < MinSpeedToLeaveLanes)
+        if (_secondsLeft == MaxSeconds || car.SpeedKmh < OncomingLanesIntent.MinSpeed)
             player?.ReplaceSteeredLeftDuration(0);
         _secondsLeft -= step;
         SteerInput = null;
