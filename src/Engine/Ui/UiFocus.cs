@@ -57,6 +57,9 @@ internal sealed class UiFocus(InputState input, FocusMap map)
 
     public void Forget(Control hidden)
     {
+        // Lists use their cards again, for other things.
+        if (hidden == _step.From || hidden == _step.To)
+            _step = default;
         if (Focused == hidden)
         {
             Leave();
@@ -147,7 +150,7 @@ internal sealed class UiFocus(InputState input, FocusMap map)
         if (next == null)
             return;
         if (next != Focused)
-            _step = (Focused, next, direction);
+            _step = next == _step.From ? default : (Focused, next, direction);
         Choose(next);
         Stepped?.Invoke();
     }

@@ -116,6 +116,20 @@ public class FocusTests : UiFixture
         Assert.Equal("backfarnear", _clicked);
     }
 
+    [Fact]
+    public void The_way_back_does_not_skip_a_control_that_has_appeared_since()
+    {
+        AddButton("filter", 300, 900);
+        AddButton("car", 300, 100).IsMain = true;
+        Frame();
+        Tap(Key.Up);
+        AddButton("buy", 300, 500);
+        Frame();
+        foreach (var key in new[] { Key.Down, Key.Up, Key.Enter })
+            Tap(key);
+        Assert.Equal("buy", _clicked);
+    }
+
     [Theory]
     [InlineData(Key.Escape, "storebackstore")]
     [InlineData(Key.Enter, "storeonrace")]
