@@ -10,16 +10,23 @@ namespace Slipline.Bench;
 /// </summary>
 internal static class Career
 {
-    private const float LeastHours = 1.75f;
-    private const float MostHours = 4;
-    private const float MostEarningMinutes = 25;
-    private const int MostTries = 5;
-    private const int MostFirstRaceTries = 2;
-    private const float MostFirstChapterMinutes = 30;
-    private const float MostBeginnerMinutes = 90;
-    private const int MostBeginnerTries = 6;
-    private const float CloseMetres = 40;
-    private const float MostPayRatio = 2;
+    private const float MinHours = 1.75f;
+    private const float MaxHours = 2.5f;
+    private const float MaxEarningMinutes = 25;
+    private const int MaxTries = 4;
+    private const int MaxFirstRaceTries = 2;
+    private const float MaxFirstChapterMinutes = 30;
+
+    /// <summary>For the first two chapters.</summary>
+    private const float MaxBeginnerMinutes = 90;
+    private const int MaxBeginnerTries = 8;
+
+    /// <summary>Metres between the last two cars of a close gate.</summary>
+    private const float MaxCloseMetres = 40;
+
+    /// <summary>The promise is four of five gates. A single career can miss it by chance.</summary>
+    private const float MinCloseShare = 0.7f;
+    private const float MaxPayRatio = 2;
 
     private static readonly GameModeHash[] Modes = [GameModeHash.Campaign, GameModeHash.Battle, GameModeHash.FreeRide];
 
@@ -71,7 +78,7 @@ internal static class Career
 
         var spreads = diary.Steps.SelectMany(static step => step.Tries).Select(static race => race.Gates[0].OpponentSpread);
         Console.WriteLine();
-        Console.WriteLine($"The last two cars were within {CloseMetres} m at {CloseShare(diary):P0} of the gates.");
+        Console.WriteLine($"The last two cars were within {MaxCloseMetres} m at {CloseShare(diary):P0} of the gates.");
         Console.WriteLine($"At the first gate the opponents were spread over {spreads.Average():0} m.");
     }
 
@@ -79,14 +86,17 @@ internal static class Career
         diary
             .Steps.SelectMany(static step => step.Tries)
             .SelectMany(static race => race.Gates)
-            .Average(static gate => gate.LastGap <= CloseMetres ? 1f : 0);
+            .Average(static gate => gate.LastGap <= MaxCloseMetres ? 1f : 0);
 
     private static IEnumerable<string> Complaints(CareerDiary diary, string driver, bool isWhole)
     {
-        if (diary.Steps[0].Tries.Count > MostFirstRaceTries)
+        if (diary.Steps[0].Tries.Count > MaxFirstRaceTries)
             yield return $"The first race takes {diary.Steps[0].Tries.Count} tries.";
-        if (diary.Steps.Where(static step => step.Chapter == 0).Sum(static step => step.Minutes) > MostFirstChapterMinutes)
-            yield return $"The first chapter takes more than {MostFirstChapterMinutes} minutes.";
+        if (diary.Steps.Where(static step => step.Chapter == 0).Sum(static step => step.Minutes) > MaxFirstChapterMinutes)
+            yield return $"The first chapter takes more than {MaxFirstChapterMinutes} minutes.";
+
+        if (isWhole && driver != "bold" && CloseShare(diary) < MinCloseShare)
+            yield return "Too few gates are close.";
 
         var others = driver switch
         {
@@ -100,35 +110,32 @@ internal static class Career
 
     private static IEnumerable<string> BeginnerComplaints(CareerDiary diary)
     {
-        var steps = diary.Steps.Where(static step => step.Chapter < 2).ToList();
-        if (steps.Sum(static step => step.Minutes) > MostBeginnerMinutes)
-            yield return $"The first two chapters take more than {MostBeginnerMinutes} minutes.";
-        foreach (var complaint in ComplaintsAboutTries(steps, MostBeginnerTries))
+        if (diary.Steps.Where(static step => step.Chapter < 2).Sum(static step => step.Minutes) > MaxBeginnerMinutes)
+            yield return $"The first two chapters take more than {MaxBeginnerMinutes} minutes.";
+        foreach (var complaint in ComplaintsAboutTries(diary.Steps, MaxBeginnerTries))
             yield return complaint;
     }
 
     private static IEnumerable<string> MiddlingComplaints(CareerDiary diary, bool isWhole)
     {
-        foreach (var complaint in ComplaintsAboutTries(diary.Steps, MostTries))
+        foreach (var complaint in ComplaintsAboutTries(diary.Steps, MaxTries))
             yield return complaint;
         foreach (var (index, step) in diary.Steps.Index())
-            if (step.EarningMinutes > MostEarningMinutes)
+            if (step.EarningMinutes > MaxEarningMinutes)
                 yield return $"Race {index + 1} comes after {step.EarningMinutes:0} minutes of earning.";
         if (!isWhole)
             yield break;
 
-        if (diary.Minutes / 60 is < LeastHours or > MostHours)
+        if (diary.Minutes / 60 is < MinHours or > MaxHours)
             yield return $"The career takes {diary.Minutes / 60:0.0} hours.";
-        if (CloseShare(diary) <= 0.5f)
-            yield return "Most gates are not close.";
         var pay = Modes.Select(mode => diary.MoneyPerMinute(mode)).OfType<float>().ToList();
-        if (pay.Max() > pay.Min() * MostPayRatio)
+        if (pay.Max() > pay.Min() * MaxPayRatio)
             yield return $"One mode pays {pay.Max() / pay.Min():0.0} times another.";
     }
 
-    private static IEnumerable<string> ComplaintsAboutTries(List<CareerDiary.Step> steps, int most) =>
+    private static IEnumerable<string> ComplaintsAboutTries(List<CareerDiary.Step> steps, int max) =>
         steps
             .Index()
-            .Where(race => race.Item.Tries.Count > most)
+            .Where(race => race.Item.Tries.Count > max)
             .Select(static race => $"Race {race.Index + 1} takes {race.Item.Tries.Count} tries.");
 }

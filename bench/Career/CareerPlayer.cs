@@ -16,7 +16,7 @@ namespace Slipline.Bench;
 internal sealed class CareerPlayer(PlayedGame game, string driverName, CareerDiary diary)
 {
     private const float FreeRideSeconds = 150;
-    private const int MostTries = 12;
+    private const int MaxTries = 12;
 
     /// <summary>Number of losses after which the player buys one upgrade more than the race asks for.</summary>
     private const int LossesPerUpgrade = 2;
@@ -64,7 +64,7 @@ internal sealed class CareerPlayer(PlayedGame game, string driverName, CareerDia
         while (Points < race.PlayerTargetPp && BestUpgrade(_stats, Car) is { } stat)
             BuyUpgrade(stat, isAskedFor: true);
 
-        for (var tries = 1; tries <= MostTries; tries++)
+        for (var tries = 1; tries <= MaxTries; tries++)
         {
             var before = Money;
             game.OpenRaceCards();

@@ -14,10 +14,11 @@ internal sealed class Dawdler : Driver
     private readonly float _wakesUpAt;
     private bool _isAwake;
 
-    public Dawdler(RaceConfigEntity race)
+    /// <param name="pace">Of the fastest opponent, in km/h.</param>
+    public Dawdler(RaceConfigEntity race, float pace)
     {
         _wakesUpAt = race.SplineSpawnOffset + race.EliminationDistances[0] * 5 / 6;
-        _driver = new(RacingDriver.Bold().Ability with { MostKmh = top => _isAwake ? top : race.OpponentPace * ShareOfPace });
+        _driver = new(RacingDriver.Bold().Ability with { MostKmh = top => _isAwake ? top : pace * ShareOfPace });
     }
 
     public override void Drive(InputState input, GameEntity car, IRaceMapSpline road)

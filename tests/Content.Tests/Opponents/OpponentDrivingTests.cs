@@ -1,7 +1,9 @@
 using Slipline.Content.Cars;
+using Slipline.Engine.Data;
 using Slipline.Engine.Input;
 using Slipline.Engine.Sound;
 using Slipline.Game.Ai;
+using Slipline.Game.Foundation;
 using Slipline.Game.Garage;
 using Slipline.Game.Modes;
 using Slipline.Game.Vehicle;
@@ -11,6 +13,9 @@ namespace Slipline.Content.Tests.Opponents;
 /// <summary>A few cases of "bench -- opponents", and cases after a crash or a respawn.</summary>
 public class OpponentDrivingTests
 {
+    /// <summary>Right after the start, no opponent passes as a ghost.</summary>
+    private const float SecondsUntilBlockingCounts = 12;
+
     [Fact]
     public void An_opponent_races_the_player_through_traffic_without_allocating()
     {
@@ -118,6 +123,7 @@ public class OpponentDrivingTests
             .Bot.View.SceneObject.GetAllInChildren<Torvik_Light>()
             .First(static light => light.lightType == LightType.BrakeLight);
         race.WaitForGo();
+        race.Run(SecondsUntilBlockingCounts);
         race.Place(rival.Bot, 360, 4, kmh: 120);
         race.Place(race.Player, 400, 4, kmh: 60);
 
@@ -142,6 +148,7 @@ public class OpponentDrivingTests
         using var race = new OpponentDrive();
         var rival = race.AddOpponent(OpponentDrive.Steady(220));
         race.WaitForGo();
+        race.Run(SecondsUntilBlockingCounts);
         race.Place(race.Player, 400, 4, kmh: 30);
         race.Place(rival.Bot, 400 - race.Player.Size3D.Z - 6, 4, kmh: 30);
         race.Host.Input.Set(Key.Up, true);
@@ -149,6 +156,40 @@ public class OpponentDrivingTests
         {
             race.Run(0.1f);
             Assert.False(rival.Bot.isPassingThroughPlayer);
+        }
+    }
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(7)]
+    [InlineData(15)]
+    public void A_campaign_opponent_uses_a_crash_whenever_it_comes_but_no_steady_pace(float steadySeconds)
+    {
+        const float pace = 100;
+        using var race = new OpponentDrive();
+        var rival = race.AddOpponent(DataFiles.Load<BotUtilityAIConfig>("campaign_behaviour.json").WithPace(pace));
+        race.WaitForGo();
+        DriveAt(130, 25);
+        DriveAt(100, steadySeconds);
+        if (steadySeconds > 3)
+            Assert.InRange(TargetBesidePlayer(), pace - 1, pace + 5);
+
+        DriveAt(30, 1);
+
+        Assert.InRange(TargetBesidePlayer(), pace + 20, pace + 60);
+
+        void DriveAt(float kmh, float seconds)
+        {
+            race.Place(race.Player, race.Player.SplineTravelDistanceInLoop, 4, kmh);
+            race.Cruise(MathF.Max(kmh, 100));
+            race.Run(seconds);
+        }
+
+        float TargetBesidePlayer()
+        {
+            race.Place(rival.Bot, race.Player.SplineTravelDistanceInLoop + 1, 8, kmh: pace);
+            race.Run(2 * TestGame.FrameSeconds);
+            return rival.Bot.TargetSpeed.FromMeterPerSecondToKMH();
         }
     }
 

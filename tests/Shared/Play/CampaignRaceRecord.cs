@@ -9,11 +9,15 @@ public sealed class CampaignRaceRecord
     private readonly List<(float Distance, bool IsPlayer)> _cars = [];
     private int _frames;
     private int _framesInTheLead;
+    private int _ghostsNow;
 
     public bool IsWon { get; private set; }
     public float Seconds => _frames * TestGame.FrameSeconds;
     public float LeadShare => (float)_framesInTheLead / _frames;
     public float MeanKmh { get; private set; }
+
+    /// <summary>How often an opponent drove through the player as a ghost.</summary>
+    public int Ghosts { get; private set; }
 
     /// <summary>One entry for each gate that eliminated a car, including the finish.</summary>
     public List<Gate> Gates { get; } = [];
@@ -25,8 +29,16 @@ public sealed class CampaignRaceRecord
         if (cars.Count < _cars.Count)
             NoteGate();
         _cars.Clear();
+        var ghosts = 0;
         foreach (var car in cars)
+        {
             _cars.Add((car.SplineTotalTravelDistance, car.isPlayer));
+            if (car.isPassingThroughPlayer)
+                ghosts++;
+        }
+        if (ghosts > _ghostsNow)
+            Ghosts++;
+        _ghostsNow = ghosts;
         _cars.Sort();
         if (_cars is [.., { IsPlayer: true }])
             _framesInTheLead++;

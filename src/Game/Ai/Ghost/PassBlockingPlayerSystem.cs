@@ -9,11 +9,15 @@ namespace Slipline.Game.Ai;
 /// </summary>
 public sealed class PassBlockingPlayerSystem(
     GameContext game,
+    GameLifecycleContext gameLifecycle,
     IGhostSystemService ghost,
     ICountdownStatusService countdown,
     ITimeService time
 ) : IExecuteSystem
 {
+    /// <summary>Seconds after the start in which opponents sprint away, so that the player is slow beside them without crawling.</summary>
+    private const float StartSeconds = 12;
+
     private const float SecondsUntilPassing = 2;
 
     /// <summary>Below this share of the opponent's target speed, the player crawls, unless it gains speed.</summary>
@@ -34,6 +38,8 @@ public sealed class PassBlockingPlayerSystem(
     private readonly Group<GameEntity> _bots = game.GetGroup(
         PathfindUtils.OnTheRoad.WithAllOf(GameMatcher.PvpBot, GameMatcher.TargetSpeed, GameMatcher.TransparentNearPlayerBehaviour)
     );
+
+    private readonly RaceStatus _race = new(gameLifecycle);
 
     private float _playerSpeed;
     private float _playerGain;
@@ -68,7 +74,10 @@ public sealed class PassBlockingPlayerSystem(
         IsBehind(bot, player)
         && bot.GapTo(player) < BlockingGap
         && MathF.Abs(bot.SplineOffsetX - player.SplineOffsetX) < (bot.Size3D.X + player.Size3D.X) / 2 + BlockingGapAcross
-        && (bot.isTBoneHit || _playerGain < MinGain && player.Speed < CrawlShare * bot.TargetSpeed);
+        && (bot.isTBoneHit || IsCrawling(player, bot.TargetSpeed));
+
+    private bool IsCrawling(GameEntity player, float targetSpeed) =>
+        _race.Duration > StartSeconds && _playerGain < MinGain && player.Speed < CrawlShare * targetSpeed;
 
     private void BeginWhenBlocked(GameEntity bot, GameEntity player)
     {
