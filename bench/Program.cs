@@ -20,7 +20,7 @@ const string Usage = """
       balance [CAR ...]            pay for five minutes compared with the prices: the tables of docs/balance.md
       career [DRIVER] [CHAPTERS] [SEED]
                                    a simulated campaign, compared with the promises of docs/balance.md
-      campaign [RACES] [DRIVERS] [RUNS]
+      campaign [RACES] [DRIVERS] [RUNS] [SEED]
                                    single races of the campaign in a car at their target points
       battles [MAPS] [CARS] [RUNS] [DRIVERS]
                                    win rates of simulated drivers, compared with the targets
