@@ -72,7 +72,7 @@ internal static class CampaignRaces
     private static RacingDriver HeldTo(float kmh)
     {
         var middling = RacingDriver.Middling().Ability;
-        return new(middling with { MostKmh = top => MathF.Min(middling.MostKmh(top), kmh) });
+        return new(middling with { MaxKmh = top => MathF.Min(middling.MaxKmh(top), kmh) });
     }
 
     /// <summary>The pace of the race and of its fastest opponent's balance entry, in km/h.</summary>

@@ -18,7 +18,7 @@ internal sealed class Dawdler : Driver
     public Dawdler(RaceConfigEntity race, float pace)
     {
         _wakesUpAt = race.SplineSpawnOffset + race.EliminationDistances[0] * 5 / 6;
-        _driver = new(RacingDriver.Bold().Ability with { MostKmh = top => _isAwake ? top : pace * ShareOfPace });
+        _driver = new(RacingDriver.Bold().Ability with { MaxKmh = top => _isAwake ? top : pace * ShareOfPace });
     }
 
     public override void Drive(InputState input, GameEntity car, IRaceMapSpline road)

@@ -22,7 +22,7 @@ public static class BrokenParts
         MaxCount = 60,
         Lifetime = (0.12f, 0.35f),
         Speed = (1.5f, 5),
-        LeastSpread = 10,
+        MinSpread = 10,
         StartBox = new(0.12f, 0.12f, 0),
         Carried = 0,
     };

@@ -43,7 +43,7 @@ public static class EngineFire
         FadesFrom = 0.25f,
         Glows = true,
         Cover = 0.45f,
-        MostTurn = 20,
+        MaxTurn = 20,
         Map = PaintFlames(),
         Pictures = FlamePictures,
     };

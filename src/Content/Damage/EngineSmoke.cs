@@ -59,7 +59,7 @@ public static class EngineSmoke
         MaxCount = 60,
         Speed = (2, 6),
         Spread = 40,
-        LeastSpread = 0,
+        MinSpread = 0,
         StartBox = new(0.1f, 0, 0),
         Carried = 0.35f,
     };

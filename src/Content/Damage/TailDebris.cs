@@ -16,7 +16,7 @@ internal sealed class TailDebris(CarModel model)
         MaxCount = 110,
         Size = (0.018f, 0.04f),
         Speed = (3, 9.5f),
-        LeastSpread = 8,
+        MinSpread = 8,
         Spread = 62,
         StartBox = new(0.8f, 0.15f, 0.1f),
         StartColor = Color.Hex(0xFF5038, 0.42f),
@@ -29,7 +29,7 @@ internal sealed class TailDebris(CarModel model)
         MaxCount = 75,
         Lifetime = (0.12f, 0.4f),
         Speed = (4, 16),
-        LeastSpread = 10,
+        MinSpread = 10,
         Spread = 85,
         StartBox = new(0.8f, 0.1f, 0.1f),
     };

@@ -103,7 +103,7 @@ public static class CarEffects
         Lifetime = (0.3f, 0.6f),
         Size = (0.015f, 0.04f),
         Speed = (3, 8),
-        LeastSpread = 25,
+        MinSpread = 25,
         Spread = 70,
         // Sparks start along the bumper or the wall, so that some come out from behind the car.
         StartBox = new(0.8f, 0, 0),

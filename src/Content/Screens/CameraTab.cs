@@ -135,7 +135,7 @@ internal static class CameraTab
 
     private static Label Hint(string key)
     {
-        var hint = Text(TypeStyle.Quiet with { Size = 27, Smallest = 0 }, key).Filling();
+        var hint = Text(TypeStyle.Quiet with { Size = 27, MinSize = 0 }, key).Filling();
         hint.Wraps = true;
         hint.VerticalAlign = VerticalAlign.Top;
         return hint;

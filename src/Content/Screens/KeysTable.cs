@@ -38,7 +38,7 @@ internal static class KeysTable
             [
                 Row(
                         20,
-                        Text(TypeStyle.Heading with { Size = 36, Smallest = 24 }, key).Wide(0).Growing(),
+                        Text(TypeStyle.Heading with { Size = 36, MinSize = 24 }, key).Wide(0).Growing(),
                         HudCaption("Keys.Keyboard").Wide(KeysWidth),
                         HudCaption("Keys.Pad").Colored(Theme.Accent).Wide(PadWidth)
                     )

@@ -19,7 +19,7 @@ public static partial class Parts
                             TypeStyle.Heading with
                             {
                                 Size = 54,
-                                Smallest = 24,
+                                MinSize = 24,
                                 Color = Theme.OnAccent,
                             },
                             icon != null || more.Length > 0

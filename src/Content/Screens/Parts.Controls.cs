@@ -70,7 +70,7 @@ public static partial class Parts
     /// <summary>A line with a check box. The whole line can be pressed.</summary>
     public static CheckboxButton CheckBox(string key, string hintKey = "", int hintLines = 1)
     {
-        var line = Element(key, new LayoutItem { Height = HeightOfLine(hintKey, hintLines), LeastWidth = 360 });
+        var line = Element(key, new LayoutItem { Height = HeightOfLine(hintKey, hintLines), MinWidth = 360 });
         var on = Tick(Theme.Accent, border: 0).With(Picture(Icon.Check, 30, Theme.OnAccent).At(Anchor.Center));
         var off = Tick(Theme.FaintText, border: 4);
         line.With(
@@ -104,7 +104,7 @@ public static partial class Parts
     {
         foreach (var inner in control.SceneObject.GetAllInChildren<Control>(includeInactive: true))
             inner.TakesFocus = false;
-        var line = Explained(Row(Theme.WideGap, Text(TypeStyle.Body with { Smallest = 21 }, key).Wide(0).Growing(), control), hintKey)
+        var line = Explained(Row(Theme.WideGap, Text(TypeStyle.Body with { MinSize = 21 }, key).Wide(0).Growing(), control), hintKey)
             .High(HeightOfLine(hintKey))
             .Named(key);
         var plate = Element(
@@ -164,7 +164,7 @@ public static partial class Parts
         if (hintKey.Length == 0)
             return column;
 
-        var hint = Text(TypeStyle.Quiet with { Size = 26, Smallest = 20 }, hintKey).High(hintLines * HintHeight);
+        var hint = Text(TypeStyle.Quiet with { Size = 26, MinSize = 20 }, hintKey).High(hintLines * HintHeight);
         hint.Wraps = hintLines > 1;
         hint.VerticalAlign = hintLines > 1 ? VerticalAlign.Top : VerticalAlign.Middle;
         return column.With(hint);

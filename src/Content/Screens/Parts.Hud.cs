@@ -48,7 +48,7 @@ public static partial class Parts
 
     /// <summary>Small capitals that name a figure.</summary>
     public static Label HudCaption(string key = "") =>
-        Text(TypeStyle.Strong with { Size = 25, Smallest = 20, Capitals = true, Color = Theme.QuietOnPicture }, key);
+        Text(TypeStyle.Strong with { Size = 25, MinSize = 20, Capitals = true, Color = Theme.QuietOnPicture }, key);
 
     public static Image HudMeter(out IProgressBar bar, Color? color = null, float height = 12) =>
         ProgressBar(out bar, color, height).Tinted(Color.White.WithAlpha(0.2f));

@@ -12,7 +12,7 @@ public static partial class Parts
 
     public static ExtendedButton KeyButton(string keyName, string textKey, Key key, PadButton? pad, params ReadOnlySpan<UiComponent?> more)
     {
-        var style = TypeStyle.Strong with { Size = 29, Smallest = 20 };
+        var style = TypeStyle.Strong with { Size = 29, MinSize = 20 };
         var button = MakeButton<ExtendedButton>(
                 ButtonColors.Pill,
                 KeyPillHeight,

@@ -24,7 +24,7 @@ public static partial class Parts
                         Row(
                             Theme.Gap,
                             [
-                                Caption(key, TypeStyle.Heading with { Size = 42, Smallest = 24, Color = Theme.QuietText }, startsLeft: true)
+                                Caption(key, TypeStyle.Heading with { Size = 42, MinSize = 24, Color = Theme.QuietText }, startsLeft: true)
                                     .As(out var caption),
                                 .. cannot.Parts,
                             ]

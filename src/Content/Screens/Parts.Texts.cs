@@ -22,7 +22,7 @@ public static partial class Parts
     /// <summary>A text that somebody has typed, such as a name. It is shown without colour tags, and its width is not known beforehand.</summary>
     public static Label TypedText()
     {
-        var label = Text(TypeStyle.Strong with { Smallest = 16 });
+        var label = Text(TypeStyle.Strong with { MinSize = 16 });
         label.IsPlainText = true;
         return label;
     }
@@ -32,7 +32,7 @@ public static partial class Parts
     {
         var label = Text(TypeStyle.Body, key).Wide(width);
         label.Wraps = true;
-        label.SmallestSize = 0;
+        label.MinSize = 0;
         return label;
     }
 
@@ -59,7 +59,7 @@ public static partial class Parts
             {
                 Font = style.Font(),
                 Size = style.Size,
-                SmallestSize = style.Smallest,
+                MinSize = style.MinSize,
                 Color = style.Color,
                 Capitals = style.Capitals,
                 LineHeight = LineHeight,

@@ -76,7 +76,7 @@ public static class SettingsView
         Row(
             22,
             Picture(icon, 64, Theme.Accent),
-            Column(-2, Text(TypeStyle.Heading with { Size = 50 }, name), Text(TypeStyle.Quiet with { Size = 26, Smallest = 20 }, info))
+            Column(-2, Text(TypeStyle.Heading with { Size = 50 }, name), Text(TypeStyle.Quiet with { Size = 26, MinSize = 20 }, info))
                 .Wide(0)
                 .Growing()
         );
@@ -184,7 +184,7 @@ public static class SettingsView
 
     private static Label TouchHint(string key)
     {
-        var hint = Text(TypeStyle.Quiet with { Size = 26, Smallest = 20 }, key).Filling();
+        var hint = Text(TypeStyle.Quiet with { Size = 26, MinSize = 20 }, key).Filling();
         hint.Wraps = true;
         hint.VerticalAlign = VerticalAlign.Top;
         return hint;

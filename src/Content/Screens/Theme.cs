@@ -53,14 +53,14 @@ public static class Theme
 }
 
 /// <summary>A font with size and colour. A text that does not fit shrinks down to the smallest size.</summary>
-public sealed record TypeStyle(Func<Font> Font, float Size, Color Color, bool Capitals = false, float Smallest = 0)
+public sealed record TypeStyle(Func<Font> Font, float Size, Color Color, bool Capitals = false, float MinSize = 0)
 {
     /// <summary>A car's or a screen's name.</summary>
-    public static readonly TypeStyle Title = new(() => GameFonts.Display, 120, Theme.Text, Capitals: true, Smallest: 64);
-    public static readonly TypeStyle Heading = new(() => GameFonts.Display, 60, Theme.Text, Capitals: true, Smallest: 30);
-    public static readonly TypeStyle Strong = new(() => GameFonts.Strong, 34, Theme.Text, Smallest: 24);
-    public static readonly TypeStyle Body = new(() => GameFonts.Text, 32, Theme.Text, Smallest: 24);
-    public static readonly TypeStyle Quiet = new(() => GameFonts.Text, 29, Theme.QuietText, Smallest: 22);
+    public static readonly TypeStyle Title = new(() => GameFonts.Display, 120, Theme.Text, Capitals: true, MinSize: 64);
+    public static readonly TypeStyle Heading = new(() => GameFonts.Display, 60, Theme.Text, Capitals: true, MinSize: 30);
+    public static readonly TypeStyle Strong = new(() => GameFonts.Strong, 34, Theme.Text, MinSize: 24);
+    public static readonly TypeStyle Body = new(() => GameFonts.Text, 32, Theme.Text, MinSize: 24);
+    public static readonly TypeStyle Quiet = new(() => GameFonts.Text, 29, Theme.QuietText, MinSize: 22);
     public static readonly TypeStyle Number = new(() => GameFonts.Display, 44, Theme.Text);
     public static readonly TypeStyle Unit = new(() => GameFonts.Display, 30, Theme.QuietText);
 }

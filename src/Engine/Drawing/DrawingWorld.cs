@@ -45,7 +45,7 @@ public sealed class DrawingWorld
     /// Particles never move more slowly than at this share of real time, whatever the time scale. Above 0, none hangs in the air
     /// while the game stands still.
     /// </summary>
-    public float LeastParticleTimeScale { get; set; }
+    public float MinParticleTimeScale { get; set; }
 
     /// <summary>Strength of all reflections; 1 is normal.</summary>
     public float ReflectionIntensity { get; set; } = 1;

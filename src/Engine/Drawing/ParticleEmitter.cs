@@ -63,7 +63,7 @@ public sealed class ParticleEmitter(ParticleLook look) : Component, ILateUpdate
     /// </summary>
     public Vector3 Wall { get; set; }
 
-    /// <summary>Goes on emitting while the game stands still, if <see cref="DrawingWorld.LeastParticleTimeScale"/> lets particles move.</summary>
+    /// <summary>Goes on emitting while the game stands still, if <see cref="DrawingWorld.MinParticleTimeScale"/> lets particles move.</summary>
     public bool EmitsWhileStopped { get; init; }
 
     public bool PlaysAtOnce { get; init; }
@@ -106,7 +106,7 @@ public sealed class ParticleEmitter(ParticleLook look) : Component, ILateUpdate
     public void LateUpdate()
     {
         var gameSeconds = Host.Clock.DeltaTime;
-        var seconds = MathF.Max(gameSeconds, Host.Clock.UnscaledDeltaTime * Host.Drawing.LeastParticleTimeScale);
+        var seconds = MathF.Max(gameSeconds, Host.Clock.UnscaledDeltaTime * Host.Drawing.MinParticleTimeScale);
         if (seconds <= 0)
             return;
         Fly(seconds, gameSeconds);
@@ -190,7 +190,7 @@ public sealed class ParticleEmitter(ParticleLook look) : Component, ILateUpdate
         var free = Count < _particles.Length ? Count++ : FindLying();
         if (free < 0)
             return;
-        var stray = Draw((Look.LeastSpread, Look.Spread)) * Angles.ToRadians;
+        var stray = Draw((Look.MinSpread, Look.Spread)) * Angles.ToRadians;
         var round = RandomSource.Looks.Value() * MathF.Tau;
         var direction = new Vector3(MathF.Sin(stray) * MathF.Cos(round), MathF.Sin(stray) * MathF.Sin(round), MathF.Cos(stray));
         var carried = CarrierVelocity * Look.Carried;
@@ -205,7 +205,7 @@ public sealed class ParticleEmitter(ParticleLook look) : Component, ILateUpdate
             Carried = carried,
             Lifetime = Draw(Look.Lifetime) * strength,
             Size = Draw(Look.Size),
-            Turn = Draw((-Look.MostTurn, Look.MostTurn)) * Angles.ToRadians,
+            Turn = Draw((-Look.MaxTurn, Look.MaxTurn)) * Angles.ToRadians,
             Spin = Look.Tumble > 0 ? Draw((-Look.Tumble, Look.Tumble)) * Angles.ToRadians : 0,
             Picture = Look.Pictures > 1 ? RandomSource.Looks.Range(0, Look.Pictures) : 0,
         };

@@ -25,7 +25,7 @@ public sealed record ParticleLook
     public float Spread { get; init; } = 20;
 
     /// <summary>Smallest angle from the forward axis, in degrees: above 0 the cone is hollow.</summary>
-    public float LeastSpread { get; init; }
+    public float MinSpread { get; init; }
 
     /// <summary>Size at the end of the life, as a factor of the size at its beginning.</summary>
     public float Growth { get; init; } = 1;
@@ -58,7 +58,7 @@ public sealed record ParticleLook
     public float Streak { get; init; }
 
     /// <summary>Largest random rotation of a particle from upright, in degrees.</summary>
-    public float MostTurn { get; init; } = 180;
+    public float MaxTurn { get; init; } = 180;
 
     /// <summary>Largest spin and flip rate of a particle, in degrees per second, as for shards.</summary>
     public float Tumble { get; init; }

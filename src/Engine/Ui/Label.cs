@@ -55,7 +55,7 @@ public sealed class Label : Graphic, IPreferredSize
     } = 32;
 
     /// <summary>Smallest type size to which the text may shrink to fit; 0 keeps <see cref="Size"/>.</summary>
-    public float SmallestSize
+    public float MinSize
     {
         get;
         set => Reflow(ref field, value);
@@ -193,16 +193,16 @@ public sealed class Label : Graphic, IPreferredSize
     {
         var size = Size;
         Flow(Wraps ? room.X / size : float.PositiveInfinity);
-        if (SmallestSize <= 0)
+        if (MinSize <= 0)
             return size;
         while (
-            size > SmallestSize
+            size > MinSize
             && (_block.Width * size > room.X + 0.5f || (_block.Lines.Length - 1) * LineHeight * size + Font.CapHeight * size > room.Y)
         )
         {
             // A single line shrinks in one step. Several lines shrink step by step, since each step may join lines.
             size = Wraps ? size - MinStep : MathF.Min(size - MinStep, room.X / _block.Width);
-            size = MathF.Max(size, SmallestSize);
+            size = MathF.Max(size, MinSize);
             if (Wraps)
                 Flow(room.X / size);
         }

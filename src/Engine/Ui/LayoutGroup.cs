@@ -57,7 +57,7 @@ public abstract class LayoutGroup : UiComponent, IPreferredSize
     protected static float WidthOf(RectTransform rect)
     {
         var item = rect.SceneObject.Get<LayoutItem>();
-        return MathF.Max(item?.Width ?? rect.SceneObject.Get<IPreferredSize>()?.PreferredWidth ?? rect.OwnSize.X, item?.LeastWidth ?? 0);
+        return MathF.Max(item?.Width ?? rect.SceneObject.Get<IPreferredSize>()?.PreferredWidth ?? rect.OwnSize.X, item?.MinWidth ?? 0);
     }
 
     protected static float HeightOf(RectTransform rect, float width) =>

@@ -13,7 +13,7 @@ public sealed class LayoutItem : UiComponent
         get;
         set => Relayout(ref field, value);
     }
-    public float LeastWidth
+    public float MinWidth
     {
         get;
         set => Relayout(ref field, value);

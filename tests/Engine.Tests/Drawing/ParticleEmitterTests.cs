@@ -39,7 +39,7 @@ public class ParticleEmitterTests
         var emitter = Throw(new Plane(Vector3.UnitY, 0));
         _host.RunFrames(5);
         _host.Clock.TimeScale = 0;
-        _host.Drawing.LeastParticleTimeScale = leastTimeScale;
+        _host.Drawing.MinParticleTimeScale = leastTimeScale;
         _host.RunFrames(400);
         foreach (var shard in emitter.Particles)
             Assert.Equal(falls, shard.Lies);

@@ -93,7 +93,7 @@ public sealed class RacingDriver(RacingDriver.Skill skill) : Driver
         var from = MathF.Abs(planned - car.SplineOffsetX) < ReplanDistance + skill.SidewaysSpeed * Lag ? planned : car.SplineOffsetX;
         var now = car.CarController.SpeedKmh;
         _sincePlan = 0;
-        _kmh = MathF.Min(skill.MostKmh(car.CarController.MaxSpeedKmh), SpeedForTheBends(car, road, skill.Grip));
+        _kmh = MathF.Min(skill.MaxKmh(car.CarController.MaxSpeedKmh), SpeedForTheBends(car, road, skill.Grip));
         while (!gaps.Plan(_traffic!, car.SplineTotalTravelDistance, from, now / 3.6f, _kmh / 3.6f) && _kmh > Slowest)
             _kmh = _kmh > now + 2 * SpeedStep ? now + SpeedStep : _kmh - SpeedStep;
     }
@@ -116,10 +116,10 @@ public sealed class RacingDriver(RacingDriver.Skill skill) : Driver
     }
 
     /// <param name="Reaction">Seconds between two plans.</param>
-    /// <param name="MostKmh">Highest speed in km/h, from the car's top speed.</param>
+    /// <param name="MaxKmh">Highest speed in km/h, from the car's top speed.</param>
     /// <param name="SidewaysSpeed">Sideways speed in lane changes, in m/s.</param>
     /// <param name="SideMargin">Distance to other cars' sides, in metres.</param>
     /// <param name="Grip">Highest sideways acceleration in bends, in m/s².</param>
     /// <param name="Daring">See <see cref="GapFinder.Daring"/>.</param>
-    public sealed record Skill(float Reaction, Func<float, float> MostKmh, float SidewaysSpeed, float SideMargin, float Grip, float Daring);
+    public sealed record Skill(float Reaction, Func<float, float> MaxKmh, float SidewaysSpeed, float SideMargin, float Grip, float Daring);
 }

@@ -43,7 +43,7 @@ public static class TextLayoutChecker
     {
         var (label, letters, place) = (text.Label, text.Label.LetterBounds, text.Label.RectTransform.Rect);
         // Only these have a fixed size; others are as large as their text.
-        if (label.SmallestSize > 0 && letters.Width > place.Width + Tolerance)
+        if (label.MinSize > 0 && letters.Width > place.Width + Tolerance)
             return $"is {letters.Width - place.Width:0} wider than its place";
         if (label.Wraps && letters.Height > place.Height + Tolerance)
             return $"is {letters.Height - place.Height:0} higher than its place";

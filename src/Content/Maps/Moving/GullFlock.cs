@@ -16,7 +16,7 @@ internal static class GullFlock
         Size = (2.2f, 3),
         Speed = (4, 7),
         Spread = 30,
-        MostTurn = 22,
+        MaxTurn = 22,
         StartColor = Color.Hex(0x40444C),
         EndColor = Color.Hex(0x70747C).WithAlpha(0),
         Map = Draw(),

@@ -20,7 +20,7 @@ internal static class Hillside
     )
     {
         Spread = WallLength / 2,
-        MostLean = 1,
+        MaxLean = 1,
     };
 
     /// <summary>Metres from one piece of a wall to the next.</summary>

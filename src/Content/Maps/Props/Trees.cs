@@ -218,7 +218,7 @@ internal static class Trees
             Spread = widest / 2,
             SinksIntoSlopes = true,
             // On steeper ground, it would seem to grow sideways.
-            MostLean = 0.7f,
+            MaxLean = 0.7f,
             IsTurnedToRoad = true,
         };
 

@@ -99,6 +99,6 @@ internal sealed record Site(RoadLayout Road, LandForm Land, Ground Ground, MapPa
             place.M42 -= SunkShare * lean.Length() * spread;
         else
             place = place with { M12 = lean.X, M32 = lean.Y };
-        return lean.Length() < prop.MostLean && MathF.Min(right + left, front + back) / 2 > -MaxOverhang;
+        return lean.Length() < prop.MaxLean && MathF.Min(right + left, front + back) / 2 > -MaxOverhang;
     }
 }

@@ -21,7 +21,7 @@ internal sealed record Prop(string Name, DrawDistance DrawDistance, Action<PropB
     public float Spread { get; init; }
 
     /// <summary>The steepest slope that its foot can follow, in metres of rise per metre.</summary>
-    public float MostLean { get; init; } = float.PositiveInfinity;
+    public float MaxLean { get; init; } = float.PositiveInfinity;
 
     /// <summary>On a slope, its foot sinks into the ground and does not follow it: round things would look sheared.</summary>
     public bool SinksIntoSlopes { get; init; }

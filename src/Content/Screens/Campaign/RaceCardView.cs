@@ -41,7 +41,7 @@ internal static class RaceCardView
                 Fact(
                         "Campaign.Reward",
                         Element("Currency", new Image()).Sized(38, 38).As(out var currency),
-                        Text(TypeStyle.Number with { Size = 40, Smallest = 26 }).As(out var reward)
+                        Text(TypeStyle.Number with { Size = 40, MinSize = 26 }).As(out var reward)
                     )
                     .As(out var open),
                 Row(12, Picture(Icon.Trophy, 34, Theme.Accent), Strong("Campaign.Won").Colored(Theme.Accent)).High(64).As(out var won)
@@ -59,7 +59,7 @@ internal static class RaceCardView
                     .Across(Anchor.Top, 130, y: PictureHeight - 146),
                 Box(Plate, 0).Across(Anchor.Top, 18, y: PictureHeight - 17),
                 Number(104).Shadowed().Sized(180, 110).At(Anchor.TopLeft, Inset - 4, 12).As(out var number),
-                Text(TypeStyle.Heading with { Size = 40, Smallest = 26 })
+                Text(TypeStyle.Heading with { Size = 40, MinSize = 26 })
                     .Across(Anchor.Top, 48, Inset, PictureHeight - 48)
                     .As(out var place),
                 facts

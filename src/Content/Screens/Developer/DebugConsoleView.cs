@@ -18,7 +18,7 @@ internal static class DebugConsoleView
             "DebugConsole",
             static () =>
             {
-                var style = TypeStyle.Body with { Size = 24, Smallest = 16 };
+                var style = TypeStyle.Body with { Size = 24, MinSize = 16 };
                 Label[] rows =
                 [
                     .. Enumerable

@@ -57,5 +57,5 @@ internal static class TelemetryView
             }
         );
 
-    private static Label Values() => Text(TypeStyle.Body with { Size = 25, Smallest = 0 });
+    private static Label Values() => Text(TypeStyle.Body with { Size = 25, MinSize = 0 });
 }

@@ -76,7 +76,7 @@ internal static class EventHuds
         Column(
                 0,
                 HudCaption(key).Aligned(TextAlign.Center).High(24),
-                Text(TypeStyle.Number with { Size = 46, Smallest = 30 }).Aligned(TextAlign.Center).High(50).As(out value)
+                Text(TypeStyle.Number with { Size = 46, MinSize = 30 }).Aligned(TextAlign.Center).High(50).As(out value)
             )
             .Wide(width);
 

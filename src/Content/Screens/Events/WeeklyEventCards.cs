@@ -49,7 +49,7 @@ internal static class WeeklyEventCards
                     .At(Anchor.BottomLeft, 24, 80),
                 Row(
                         12,
-                        Text(TypeStyle.Heading with { Size = 44, Smallest = 24 }).Wide(0).Growing().As(out var name),
+                        Text(TypeStyle.Heading with { Size = 44, MinSize = 24 }).Wide(0).Growing().As(out var name),
                         Number(44).Colored(Theme.Accent).As(out var place)
                     )
                     .Across(Anchor.Bottom, 56, sides: 24, y: 28),

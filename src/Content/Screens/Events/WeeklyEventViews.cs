@@ -80,7 +80,7 @@ internal static class WeeklyEventViews
     private static WeeklyEventFinishScreen BuildFinish()
     {
         var score = ResultParts.Headline(Number(ScoreSize).As(out var points), Theme.Text).High(146);
-        points.SmallestSize = 80;
+        points.MinSize = 80;
         var root = Screen(
             "EventFinish",
             ResultParts.Backdrop().As(out var dim),

@@ -79,7 +79,7 @@ internal static class MissionCardView
                 ButtonColors.Primary,
                 ButtonHeight,
                 20,
-                [Text(TypeStyle.Heading with { Size = 40, Smallest = 24, Color = Theme.OnAccent }, "Missions.Claim")]
+                [Text(TypeStyle.Heading with { Size = 40, MinSize = 24, Color = Theme.OnAccent }, "Missions.Claim")]
             )
             .Filling();
         var skip = SecondaryButton("Missions.Skip", Icon.PitStop, Number(32).As(out var pitStops)).Filling();

@@ -93,7 +93,7 @@ internal static class GameView
             .Wide(RideWidth)
             .Named("FreeRide");
         column.Padding = new Insets(20, 14, 20, 6);
-        total.SmallestSize = 36;
+        total.MinSize = 36;
         column.SceneObject.Add(
             new FreeRideInfoLabel
             {

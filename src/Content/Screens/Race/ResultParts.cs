@@ -55,7 +55,7 @@ internal static class ResultParts
         var card = Row(
                 22,
                 Picture(icon, 50, Theme.Accent),
-                Column(0, caption, Text(TypeStyle.Number with { Size = 42, Smallest = 26 }).As(out detail)).Wide(0).Growing()
+                Column(0, caption, Text(TypeStyle.Number with { Size = 42, MinSize = 26 }).As(out detail)).Wide(0).Growing()
             )
             .High(100);
         card.Padding = new Insets(26, 0);

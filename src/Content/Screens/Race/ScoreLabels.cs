@@ -43,7 +43,7 @@ internal static class ScoreLabels
                 Row(
                         20,
                         Number(60, "1X").Colored(Theme.Accent).As(out var combo),
-                        Text(TypeStyle.Heading with { Size = 34, Smallest = 20 }, "Hud.ClosePass").Wide(0).Growing().As(out var words)
+                        Text(TypeStyle.Heading with { Size = 34, MinSize = 20 }, "Hud.ClosePass").Wide(0).Growing().As(out var words)
                     )
                     .Filling(new Insets(22, MeterHeight, 18, 0)),
                 TimeLeft(out var timeLeft)

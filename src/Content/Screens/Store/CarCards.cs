@@ -69,7 +69,7 @@ internal static class CarCards
                 out var selection,
                 picture,
                 isPlainPaint
-                    ? Text(TypeStyle.Strong with { Size = 27, Smallest = 20 }, "Store.NoLivery").Wide(164).At(Anchor.Bottom, 0, 10)
+                    ? Text(TypeStyle.Strong with { Size = 27, MinSize = 20 }, "Store.NoLivery").Wide(164).At(Anchor.Bottom, 0, 10)
                     : null,
                 AnyPrice(28, Theme.Text, out var price).At(Anchor.Bottom, 0, 4)
             )

@@ -13,7 +13,7 @@ public sealed class PassBlockingPlayerSystem(
     IGhostSystemService ghost,
     ICountdownStatusService countdown,
     ITimeService time
-) : IExecuteSystem
+) : IExecuteSystem, ITearDownSystem
 {
     /// <summary>Seconds after the start in which opponents sprint away, so that the player is slow beside them without crawling.</summary>
     private const float StartSeconds = 12;
@@ -57,6 +57,8 @@ public sealed class PassBlockingPlayerSystem(
                 BeginWhenBlocked(bot, player);
         }
     }
+
+    public void TearDown() => (_playerSpeed, _playerGain) = (0, 0);
 
     private void MeasureGain(float speed)
     {

@@ -12,7 +12,7 @@ public sealed class KeepParticlesMovingSystem(GameContext game, IFullScreenUISer
 
     private readonly Group<GameEntity> _wrecks = game.GetGroup(GameMatcher.AllOf(GameMatcher.Player, GameMatcher.HpBelowZero));
 
-    public void Execute() => host.Drawing.LeastParticleTimeScale = _wrecks.Count > 0 || ui.ShowsResult() ? TimeScale : 0;
+    public void Execute() => host.Drawing.MinParticleTimeScale = _wrecks.Count > 0 || ui.ShowsResult() ? TimeScale : 0;
 
-    public void TearDown() => host.Drawing.LeastParticleTimeScale = 0;
+    public void TearDown() => host.Drawing.MinParticleTimeScale = 0;
 }

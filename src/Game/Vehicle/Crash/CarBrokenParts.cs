@@ -104,7 +104,7 @@ public sealed class CarBrokenParts(BrokenPart[] parts) : CarCrashPart, IUpdate
         if (_severity > 0)
             Throw();
         var clock = Host.Clock;
-        var slowest = clock.DeltaTime > 0 ? MinTimeScale : Host.Drawing.LeastParticleTimeScale;
+        var slowest = clock.DeltaTime > 0 ? MinTimeScale : Host.Drawing.MinParticleTimeScale;
         var seconds = MathF.Max(clock.DeltaTime, clock.UnscaledDeltaTime * slowest);
         foreach (var part in parts)
         {
