@@ -86,7 +86,7 @@ public sealed class SaveFolder : IDisposable
     /// <summary>Called after every frame. Starts writing the changes, unless the last write is still running.</summary>
     public void SaveChanges()
     {
-        if (!_write.IsCompleted || Environment.TickCount64 < _retryAt || !TakeSnapshots())
+        if (!_write.IsCompleted || IsWaiting() || !TakeSnapshots())
             return;
         _write = Task.Run(WriteSnapshots);
     }
@@ -129,6 +129,9 @@ public sealed class SaveFolder : IDisposable
         Flush();
         _lock.Dispose();
     }
+
+    /// <summary>A file that cannot be written is tried again later. The other one of its store does not wait for it.</summary>
+    private bool IsWaiting() => Environment.TickCount64 < _retryAt && (_hasFailed || _stores.TrueForAll(static store => store.IsSaved));
 
     private bool TakeSnapshots()
     {

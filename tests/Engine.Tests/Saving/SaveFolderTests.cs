@@ -183,6 +183,28 @@ public sealed class SaveFolderTests : IDisposable
         Assert.Equal(50, With(static store => store.Get("coins", 0)));
     }
 
+    [Fact]
+    public void A_change_does_not_wait_for_the_file_that_cannot_be_written()
+    {
+        Directory.CreateDirectory(File("progress.previous.json.new"));
+        using var folder = new SaveFolder(_home.Path);
+        var progress = folder.Open("progress");
+        for (var coins = 100; coins <= 200; coins += 100)
+        {
+            progress.Set("coins", coins);
+            var isSaved = SpinWait.SpinUntil(
+                () =>
+                {
+                    folder.SaveChanges();
+                    return System.IO.File.Exists(File("progress.json"))
+                        && System.IO.File.ReadAllText(File("progress.json")).Contains($"{coins}");
+                },
+                TimeSpan.FromSeconds(3)
+            );
+            Assert.True(isSaved, $"{coins}");
+        }
+    }
+
     public enum FileState
     {
         Good,
