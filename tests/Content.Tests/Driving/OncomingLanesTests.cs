@@ -110,6 +110,19 @@ public sealed class OncomingLanesTests : IDisposable
     }
 
     [Fact]
+    public void A_gently_pushed_stick_also_leads_into_the_oncoming_lanes()
+    {
+        using var drive = new TestDrive();
+        drive.Hold(1.5f, Key.Up);
+        drive.Host.Input.Set(PadAxis.LeftX, -0.25f);
+        while (drive.Player.SplineOffsetX > -4)
+            drive.Hold(0.04f, Key.Up);
+        drive.Host.Input.Set(PadAxis.LeftX, 0);
+        drive.Hold(3, Key.Up);
+        Assert.InRange(drive.Player.SplineOffsetX, -8, -1);
+    }
+
+    [Fact]
     public void A_tap_to_the_left_does_not_leave_the_car_on_the_line_between_the_directions()
     {
         using var drive = new TestDrive();

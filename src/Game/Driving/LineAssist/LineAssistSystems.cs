@@ -81,7 +81,11 @@ public sealed class UpdateLineAssistActStatus_WhenEnabled_System(
         if (controls.NoSteerInputDuration >= OncomingLanesIntent.MaxPause && OwnLanes(player).IsInRange(player.SplineOffsetX))
             player.ReplaceSteeredLeftDuration(0);
         else if (controls.SteerInput < 0 && player.SpeedKmh >= staticData.GetPlayerConfig().MinLineAssistSpeedKmh)
-            player.ReplaceSteeredLeftDuration(player.SteeredLeftDuration - controls.SteerInput * time.DeltaTime);
+        {
+            // Beyond the line between the directions, a gently pushed stick counts as much as a key.
+            var weight = OwnLanes(player).IsInRange(player.SplineOffsetX) ? -controls.SteerInput : 1;
+            player.ReplaceSteeredLeftDuration(player.SteeredLeftDuration + weight * time.DeltaTime);
+        }
     }
 
     /// <summary>The wanted position, or the nearest one that is well on the road, and on the player's own side of it.</summary>
