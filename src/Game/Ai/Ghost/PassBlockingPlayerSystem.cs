@@ -18,7 +18,7 @@ public sealed class PassBlockingPlayerSystem(
     /// <summary>Seconds after the start in which opponents sprint away, so that the player is slow beside them without crawling.</summary>
     private const float StartSeconds = 12;
 
-    private const float SecondsUntilPassing = 2;
+    private const float SecondsUntilPassing = 3;
 
     /// <summary>Below this share of the opponent's target speed, the player crawls, unless it gains speed.</summary>
     private const float CrawlShare = 0.6f;
