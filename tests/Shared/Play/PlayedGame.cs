@@ -128,6 +128,10 @@ public sealed class PlayedGame : IDisposable
         if (!IsOnTheRoad || IsWrecked)
             return false;
         Press<GameScreen>(static s => s.PauseButton);
+        // The car drives on while the time slows down, and may still be wrecked.
+        Wait("The pause", () => IsWrecked || Find<PauseScreen>()?.EndGameButton.IsUsable == true);
+        if (IsWrecked)
+            return false;
         Press<PauseScreen>(static s => s.EndGameButton);
         return true;
     }
