@@ -140,29 +140,42 @@ public sealed class RideEndTests : IDisposable
     }
 
     [Theory]
-    [InlineData(true, false)]
-    [InlineData(true, true)]
-    [InlineData(false, false)]
-    public void An_ended_ride_is_paid_whenever_the_window_is_closed(bool isWrecked, bool isRepaired)
+    [InlineData("running")]
+    [InlineData("paused")]
+    [InlineData("killed")]
+    [InlineData("ended")]
+    [InlineData("wrecked")]
+    [InlineData("repaired")]
+    public void A_ride_is_paid_whenever_the_game_is_closed(string state)
     {
         var before = Money;
         _game.StartFreeRide(0);
         _game.Drive(new LaneDriver(2), 8);
         _game.Player!.ReplaceTravelDistance(LongEnoughForARevive);
-        if (isWrecked)
-            _game.Player!.ReplaceHp(0);
-        else
+        if (state == "paused")
+            _game.Tap(Key.Escape);
+        if (state == "ended")
             _game.Get<IGamePauser>().EndGameAsync();
+        if (state is "wrecked" or "repaired")
+            _game.Player!.ReplaceHp(0);
         _game.Host.RunFrames(1);
-        if (isRepaired)
+        if (state == "repaired")
         {
             _game.AcceptRepair();
             _game.Pass(PitStop + 2);
         }
+        if (state != "killed")
+            _game.Host.Quit();
+        _game.Host.RunFrames(1);
+        var pay = Contexts
+            .sharedInstance.meta.Entities.Where(static reward => reward.isReward && reward.hasRewardValue)
+            .Sum(static reward => reward.RewardValue);
+        Assert.True(pay > 100);
 
         _game.Dispose();
         using var next = new PlayedGame(_folder.Path);
-        Assert.Equal(isRepaired, next.Get<MoneyController>().GetActualSoftCurrencyCount() == before);
+        var paid = next.Get<MoneyController>().GetActualSoftCurrencyCount() - before;
+        Assert.InRange(paid, state == "killed" ? pay - 50 : pay, pay);
     }
 
     [Fact]

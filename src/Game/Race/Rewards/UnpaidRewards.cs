@@ -1,11 +1,12 @@
+using Slipline.Engine;
 using Slipline.Engine.Entities;
 using Slipline.Game.Economy;
 
 namespace Slipline.Game.Race;
 
 /// <summary>
-/// Saves the rewards of a decided race until the finish screen pays them. If the game is closed in between, the
-/// next start pays them.
+/// Saves the rewards of a decided race or a free ride until the finish screen pays them. If the game is closed before, the next
+/// start pays them.
 /// </summary>
 public interface IUnpaidRewardService
 {
@@ -47,16 +48,42 @@ public sealed class UnpaidRewardService(ISecureSaveLoad saveLoad, ICurrencyAggre
 }
 
 /// <summary>
-/// Saves what an ended race has yet to pay. It runs at clean-up, after the frame's payments, so that a debt and its payment are
-/// written to disk together.
+/// Saves what an ended race or a running free ride has yet to pay. It runs at clean-up, after the frame's payments, so that a debt and
+/// its payment are written to disk together.
 /// </summary>
-public sealed class SaveUnpaidRewardsSystem(IPendingRewardService pending, IUnpaidRewardService unpaid) : ICleanupSystem, ITearDownSystem
+public sealed class SaveUnpaidRewardsSystem(
+    GameHost host,
+    GameLifecycleContext lifecycle,
+    MetaContext meta,
+    IPendingRewardService pending,
+    IUnpaidRewardService unpaid
+) : ICleanupSystem, ITearDownSystem
 {
+    /// <summary>
+    /// Coins between two writes of a running ride's pay, which are all that a crash of the game can cost. The last frame writes the rest.
+    /// </summary>
+    private const int RideStep = 50;
+
+    /// <summary>Only free rides are won by a wreck: they pay however they end.</summary>
+    private readonly Group<GameLifecycleEntity> _rides = lifecycle.GetGroup(GameLifecycleMatcher.GameWinConditionIfPlayerHpIsZero);
+    private readonly Group<GameLifecycleEntity> _wins = lifecycle.GetGroup(GameLifecycleMatcher.GameWin);
+    private readonly Group<MetaEntity> _rewards = meta.GetGroup(RewardMatchers.Ungranted);
+
     public void Cleanup()
     {
+        var isRiding = _rides.Count > 0 && _wins.Count == 0;
         foreach (var currency in UnpaidRewardService.Currencies)
-            unpaid.SetUnpaid(currency, pending.GetPendingRewardValue(currency));
+            unpaid.SetUnpaid(currency, isRiding ? OwedByRide(currency) : pending.GetPendingRewardValue(currency));
     }
 
     public void TearDown() => unpaid.PayAll();
+
+    private int OwedByRide(CurrencyType currency)
+    {
+        var owed = 0;
+        foreach (var reward in _rewards)
+            if (reward.RewardCurrency == currency && reward.GrantRewardConditions.Contains(GrantRewardCondition.GameWin))
+                owed += reward.RewardValue;
+        return host.IsOver ? owed : owed - owed % RideStep;
+    }
 }
