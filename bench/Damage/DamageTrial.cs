@@ -47,7 +47,8 @@ internal sealed record DamageTrial(string Name, ValueDamage[] Values, params str
         {
             var file = Path.GetFileName(path);
             var content = Read(original, file);
-            foreach (var damage in Values.Where(damage => damage.File == file))
+            // The copy is damaged, too, or its values would be used in place of the defaults.
+            foreach (var damage in Values.Where(damage => damage.File == file.Replace(".previous", "")))
                 content[damage.Key] = JsonNode.Parse(damage.Json);
             var text = content.ToJsonString();
             File.WriteAllText(Path.Combine(folder, file), CutFiles.Contains(file) ? text[..(text.Length / 2)] : text);

@@ -115,9 +115,8 @@ public sealed class SaveFolder : IDisposable
     {
         foreach (var store in _stores)
         {
-            if (store.Values.HasUnreportedDamage)
-                _notices.Enqueue((SaveNotice.ValueSetAside, ""));
-            store.Values.HasUnreportedDamage = false;
+            if (store.Values.TakeNotice() is { } change)
+                _notices.Enqueue((change, ""));
         }
         var hasNotice = _notices.TryDequeue(out var oldest);
         (notice, file) = oldest;

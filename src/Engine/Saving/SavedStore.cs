@@ -61,6 +61,8 @@ internal sealed class SavedStore
             Damage = SaveNotice.RestoredFromCopy;
             Log.Error($"{_path} and its copy have no key in common. The game uses the values of both.");
         }
+        if (used != null && other != null)
+            used.UseCopy(other);
     }
 
     public ValueStore Values { get; }

@@ -9,7 +9,7 @@ namespace Slipline.Engine.Saving;
 
 /// <summary>
 /// Values by key that <see cref="SaveFolder"/> keeps between sessions. Each is a whole number, a decimal or a text. A value
-/// of another type than the caller reads is damaged: it is set aside, and the default is used.
+/// of another type than the caller reads is damaged: it is set aside. The value of the file's copy is used, or else the default.
 /// </summary>
 public sealed class ValueStore(string fileName = "the saved game")
 {
@@ -19,11 +19,15 @@ public sealed class ValueStore(string fileName = "the saved game")
 
     private readonly SortedDictionary<string, object> _values = new(StringComparer.Ordinal);
 
+    /// <summary>Keys whose damaged value nothing has replaced, until the player is told.</summary>
+    private readonly HashSet<string> _lostKeys = [];
+
+    /// <summary>The values of the file's copy at the start. Each can replace a damaged one, once.</summary>
+    private ValueStore? _copy;
+    private bool _hasUnreportedRepair;
+
     /// <summary>Increases with each change, to compare a saved state with the present one.</summary>
     public int Version { get; private set; }
-
-    /// <summary>Set when a value is set aside, until the folder has reported it.</summary>
-    internal bool HasUnreportedDamage { get; set; }
 
     public bool Has(string key) => _values.ContainsKey(key);
 
@@ -34,7 +38,10 @@ public sealed class ValueStore(string fileName = "the saved game")
         if (other._values.Keys.Any(Has))
             return false;
         foreach (var (key, value) in other._values)
+        {
             Put(key, value);
+            _lostKeys.Remove(key);
+        }
         return other._values.Count > 0;
     }
 
@@ -61,11 +68,34 @@ public sealed class ValueStore(string fileName = "the saved game")
             Version++;
     }
 
-    /// <summary>Removes an unreadable value from use, but keeps it in the file.</summary>
-    public void SetAside(string key, string reason)
+    /// <summary>Removes a damaged value from use, but keeps it in the file.</summary>
+    /// <returns>Whether the value of the file's copy has taken its place. That one may be damaged, too.</returns>
+    public bool SetAside(string key, string reason)
     {
-        if (_values.Remove(key, out var value))
-            KeepAside(key, value, reason);
+        if (!_values.Remove(key, out var value))
+            return false;
+        KeepAside(key, value, reason);
+        return TakeFromCopy(key, value);
+    }
+
+    /// <summary>Replaces the values that could not be read, and from now on those that a caller refuses.</summary>
+    internal void UseCopy(ValueStore copy)
+    {
+        _copy = copy;
+        foreach (var key in _lostKeys.Where(key => !Has(key)).ToList())
+            TakeFromCopy(key, null);
+    }
+
+    /// <summary>What has happened to damaged values since the last call.</summary>
+    internal SaveNotice? TakeNotice()
+    {
+        SaveNotice? notice =
+            _lostKeys.Count > 0 ? SaveNotice.ValueSetAside
+            : _hasUnreportedRepair ? SaveNotice.RestoredFromCopy
+            : null;
+        _lostKeys.Clear();
+        _hasUnreportedRepair = false;
+        return notice;
     }
 
     /// <summary>Writes one key per line. Decimals always have a point, which distinguishes them from whole numbers.</summary>
@@ -109,8 +139,18 @@ public sealed class ValueStore(string fileName = "the saved game")
     {
         if (_values.GetValueOrDefault(key) is T value)
             return value;
-        SetAside(key, complaint);
-        return otherwise;
+        return SetAside(key, complaint) ? Get(key, otherwise, complaint) : otherwise;
+    }
+
+    private bool TakeFromCopy(string key, object? damaged)
+    {
+        if (_copy == null || !_copy._values.Remove(key, out var value) || value.Equals(damaged))
+            return false;
+        Put(key, value);
+        _lostKeys.Remove(key);
+        _hasUnreportedRepair = true;
+        Log.Warning($"The value \"{key}\" is taken from the copy of {fileName}.");
+        return true;
     }
 
     /// <summary>Adds a damaged value under a key that is still free, so that it replaces none that was kept before.</summary>
@@ -121,7 +161,7 @@ public sealed class ValueStore(string fileName = "the saved game")
             aside += DamagedSuffix;
         _values[aside] = value;
         Version++;
-        HasUnreportedDamage = true;
+        _lostKeys.Add(key);
         Log.Warning($"The value \"{key}\" in {fileName} is damaged and was set aside as \"{aside}\": {reason}");
     }
 

@@ -47,6 +47,24 @@ public sealed class TroubledStartTests : IDisposable
         Assert.Equal((int.MaxValue, int.MaxValue), (money.GetActualSoftCurrencyCount(), money.GetLifetimeEarnedSoftCurrencyCount()));
     }
 
+    [Fact]
+    public void Refused_values_come_from_the_copy_and_the_player_is_not_told_of_a_reset()
+    {
+        var (second, third) = (CarList.All[1].Hash, CarList.All[2].Hash);
+        Write("progress.json", $$"""{ "coins": -5, "character.skin": -7, "unlocked.character.skins": "{\"array\":[{{third}},77]}" }""");
+        Write(
+            "progress.previous.json",
+            $$"""{ "coins": 881983, "character.skin": {{second}}, "unlocked.character.skins": "{\"array\":[{{second}}]}" }"""
+        );
+        using var game = new PlayedGame(_folder.Path);
+
+        var cars = game.Get<IPlayerCarSkinController>();
+        Assert.Equal(881983, game.Get<MoneyController>().GetActualSoftCurrencyCount());
+        Assert.Equal(second, cars.GetSelectedSkinHash());
+        Assert.Equal([third, second], cars.GetUnlockedSkinHashes());
+        Assert.Equal(GameTexts.Read("en")["Toast.SaveRestored"], game.Find<ToastScreen>()!.Line.Text);
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

@@ -90,6 +90,21 @@ public sealed class SaveFolderTests : IDisposable
         Assert.Contains("100", System.IO.File.ReadAllText(target));
     }
 
+    [Theory]
+    [InlineData("99999999999", "100", 100, SaveNotice.RestoredFromCopy)]
+    [InlineData("null", "100", 100, SaveNotice.RestoredFromCopy)]
+    [InlineData("null", "1.5", 0, SaveNotice.ValueSetAside)]
+    [InlineData("1.5", "1.5", 0, SaveNotice.ValueSetAside)]
+    public void A_damaged_value_is_taken_from_the_copy(string coins, string copiedCoins, int expected, SaveNotice notice)
+    {
+        System.IO.File.WriteAllText(File("progress.json"), $$"""{ "coins": {{coins}}, "xp": 2 }""");
+        System.IO.File.WriteAllText(File("progress.previous.json"), $$"""{ "coins": {{copiedCoins}}, "xp": 1, "deleted since": 1 }""");
+        using var folder = new SaveFolder(_home.Path);
+        var store = folder.Open("progress");
+        Assert.Equal((expected, 2, 0), (store.Get("coins", 0), store.Get("xp", 0), store.Get("deleted since", 0)));
+        Assert.Equal([notice], NoticesOf(folder));
+    }
+
     [Fact]
     public void Invalid_bytes_count_as_damage_but_a_byte_order_mark_does_not()
     {

@@ -61,11 +61,13 @@ public class SaveLoadTests
     {
         foreach (var key in new[] { "object", "list", "date", "color" })
             _store.Set(key, "{oops");
+        _store.Set("no list", """{"list":null}""");
         Assert.Equal(3, _saves.Read<Garage>("object").Selected);
         Assert.Equal([7], _saves.GetList("list", [7]));
+        Assert.Equal([7], _saves.GetList("no list", [7]));
         Assert.Equal(DateTime.MinValue, _saves.GetDateTime("date", DateTime.MinValue));
         Assert.Equal(Color.White, _saves.GetColor("color", Color.White));
         Assert.Equal("{oops", _store.Get("object.damaged", ""));
-        Assert.False(_saves.HasKey("date"));
+        Assert.All(["date", "no list"], key => Assert.False(_saves.HasKey(key)));
     }
 }

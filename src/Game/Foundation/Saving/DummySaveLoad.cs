@@ -9,7 +9,7 @@ public sealed class DummySaveLoad : IDummySaveLoad
 
     public void DeleteKey(string key) { }
 
-    public void SetAside(string key, string reason) { }
+    public bool SetAside(string key, string reason) => false;
 
     public string GetString(string key, string defaultValue = "") => "";
 

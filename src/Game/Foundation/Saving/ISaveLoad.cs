@@ -1,16 +1,17 @@
 namespace Slipline.Game.Foundation;
 
 /// <summary>
-/// The player's saved data by key. Each key belongs to the service that writes it. A missing key gives the default, and so does a damaged
-/// value, which is set aside and reported to the player. The changes of one frame are saved together.
+/// The player's saved data by key. Each key belongs to the service that writes it. A missing key gives the default. A damaged value is set
+/// aside and reported to the player, and gives the value of the file's copy or the default. The changes of one frame are saved together.
 /// </summary>
 public interface ISaveLoad
 {
     bool HasKey(string key);
     void DeleteKey(string key);
 
-    /// <summary>Removes a damaged value, keeps a copy of it and informs the player.</summary>
-    void SetAside(string key, string reason);
+    /// <summary>Removes a damaged value, keeps it under another key and informs the player.</summary>
+    /// <returns>Whether the value of the file's copy has taken its place. The caller has to check that one, too.</returns>
+    bool SetAside(string key, string reason);
 
     string GetString(string key, string defaultValue = "");
     void SetString(string key, string value);
@@ -66,7 +67,8 @@ public static class SaveLoadExtensions
         var value = saveLoad.GetInt(key, defaultValue);
         if (value >= min && value <= max)
             return value;
-        saveLoad.SetAside(key, $"{value} is not between {min} and {max}");
-        return defaultValue;
+        return saveLoad.SetAside(key, $"{value} is not between {min} and {max}")
+            ? saveLoad.GetIntInRange(key, defaultValue, min, max)
+            : defaultValue;
     }
 }

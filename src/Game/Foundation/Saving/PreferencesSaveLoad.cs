@@ -7,7 +7,7 @@ namespace Slipline.Game.Foundation;
 
 /// <summary>
 /// Stores every kind of value as a number or text in a <see cref="ValueStore"/>. A text that cannot be parsed is set aside and replaced
-/// by the default, so that one damaged value never stops the game.
+/// by that of the file's copy or the default, so that one damaged value never stops the game.
 /// </summary>
 public class PreferencesSaveLoad(ValueStore store, IJsonParser json) : ISaveLoad
 {
@@ -17,7 +17,7 @@ public class PreferencesSaveLoad(ValueStore store, IJsonParser json) : ISaveLoad
 
     public void DeleteKey(string key) => store.Delete(key);
 
-    public void SetAside(string key, string reason) => store.SetAside(key, reason);
+    public bool SetAside(string key, string reason) => store.SetAside(key, reason);
 
     public string GetString(string key, string defaultValue = "") => store.Get(key, defaultValue);
 
@@ -53,12 +53,12 @@ public class PreferencesSaveLoad(ValueStore store, IJsonParser json) : ISaveLoad
 
     // Returns a deep copy of the defaults, because callers change the result.
     public T[] GetArray<T>(string key, T[] defaultValues) =>
-        TryParse<ArrayWrapper<T>>(key, out var stored) && stored.array != null ? stored.array : Copy(defaultValues);
+        TryParse<ArrayWrapper<T>>(key, out var stored) ? stored.array : Copy(defaultValues);
 
     public void SetArray<T>(string key, T[] values) => Write(key, new ArrayWrapper<T> { array = values });
 
     public List<T> GetList<T>(string key, List<T> defaultValues) =>
-        TryParse<ListWrapper<T>>(key, out var stored) && stored.list != null ? stored.list : Copy(defaultValues);
+        TryParse<ListWrapper<T>>(key, out var stored) ? stored.list : Copy(defaultValues);
 
     public void SetList<T>(string key, List<T> values) => Write(key, new ListWrapper<T> { list = values });
 
@@ -69,8 +69,7 @@ public class PreferencesSaveLoad(ValueStore store, IJsonParser json) : ISaveLoad
             return defaultValueUtcNow;
         if (TryParseDate(text, out var date))
             return date;
-        store.SetAside(key, $"\"{text}\" is no date");
-        return defaultValueUtcNow;
+        return store.SetAside(key, $"\"{text}\" is no date") ? GetDateTime(key, defaultValueUtcNow) : defaultValueUtcNow;
     }
 
     public DateTime GetDateTime(string key) =>
@@ -91,8 +90,7 @@ public class PreferencesSaveLoad(ValueStore store, IJsonParser json) : ISaveLoad
         }
         catch (Exception e) when (e is FormatException or IndexOutOfRangeException)
         {
-            store.SetAside(key, $"\"{text}\" is no colour");
-            return defaultColor;
+            return store.SetAside(key, $"\"{text}\" is no colour") ? GetColor(key, defaultColor) : defaultColor;
         }
     }
 
@@ -114,19 +112,18 @@ public class PreferencesSaveLoad(ValueStore store, IJsonParser json) : ISaveLoad
         }
         catch (JsonException e)
         {
-            store.SetAside(key, e.Message);
-            return false;
+            return store.SetAside(key, e.Message) && TryParse(key, out data);
         }
     }
 
     private sealed class ArrayWrapper<T>
     {
-        public T[]? array;
+        public T[] array = null!;
     }
 
     private sealed class ListWrapper<T>
     {
-        public List<T>? list;
+        public List<T> list = null!;
     }
 }
 

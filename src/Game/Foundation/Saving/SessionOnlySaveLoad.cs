@@ -9,7 +9,11 @@ public sealed class SessionOnlySaveLoad : ISaveLoad
 
     public void DeleteKey(string key) => _values.Remove(key);
 
-    public void SetAside(string key, string reason) => DeleteKey(key);
+    public bool SetAside(string key, string reason)
+    {
+        DeleteKey(key);
+        return false;
+    }
 
     public string GetString(string key, string defaultValue = "") => Get(key, defaultValue);
 

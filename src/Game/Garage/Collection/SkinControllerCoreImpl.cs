@@ -88,7 +88,7 @@ public abstract class SkinControllerCoreImpl<THashableSkin>(ISecureSaveLoad save
         if (known.Length == unlocked.Length)
             return;
         saveLoad.SetAside(UnlockedSkinsDataKey, "it lists something that the game does not have");
-        // The damaged entry may have been a skin that every player gets.
-        saveLoad.SetArray<int>(UnlockedSkinsDataKey, [.. known.Union(DefaultUnlockedSkinHashes)]);
+        // The damaged entry may have been a skin that the file's copy still lists, or one that every player gets.
+        saveLoad.SetArray<int>(UnlockedSkinsDataKey, [.. known.Union(GetUnlockedSkinHashes().Where(HasSkinWithHash))]);
     }
 }

@@ -25,7 +25,9 @@ public abstract class SkinControllerSelectionImpl<THashableSkin>(ISecureSaveLoad
         // An empty selection is valid only for a player without skins.
         if (HasSkinWithHash(saved) || saved == None && unlocked.Length == 0 && !HasDefaultSkinHash)
             return;
-        _saveLoad.SetAside(CurrentSkinDataKey, $"there is nothing with the hash {saved}");
+        var isReplaced = _saveLoad.SetAside(CurrentSkinDataKey, $"there is nothing with the hash {saved}");
+        if (isReplaced && HasSkinWithHash(GetSavedSelectedSkinHash()))
+            return;
         _saveLoad.SetInt(CurrentSkinDataKey, unlocked.Length > 0 ? unlocked[0] : DefaultSkinHash);
     }
 
