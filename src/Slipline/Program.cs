@@ -42,10 +42,18 @@ try
     }
     if (data.Flush())
         return 0;
-    FatalError.Report(
-        $"The latest progress could not be saved to {data.Path}. Make room on the disk or check the folder's rights. After this message the game tries once more."
-    );
-    return data.Flush() ? 0 : throw new UserFacingException($"{data.Path} still cannot be written. The latest progress is lost.");
+    // A message box has waited for the player. In a terminal, the game itself has to wait.
+    var (secondsToTry, plan) = FatalError.HasTerminal
+        ? (60, "The game goes on trying for a minute.")
+        : (0, "After this message the game tries once more.");
+    FatalError.Report($"The latest progress could not be saved to {data.Path}. Make room on the disk or check the folder's rights. {plan}");
+    for (var second = 0; !data.Flush(); second++)
+    {
+        if (second == secondsToTry)
+            throw new UserFacingException($"{data.Path} still cannot be written. The latest progress is lost.");
+        Thread.Sleep(TimeSpan.FromSeconds(1));
+    }
+    return 0;
 }
 catch (Exception e) when (UserFacingException.FindIn(e) is { } problem)
 {

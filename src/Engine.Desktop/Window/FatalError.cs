@@ -10,17 +10,17 @@ public static partial class FatalError
     /// <summary>Set in a process that the player did not start: it must show no message box.</summary>
     public static bool IsSilent { get; set; }
 
+    /// <summary>Whether the player started the program from a terminal and reads its messages there.</summary>
+    public static bool HasTerminal => OperatingSystem.IsWindows() ? GetConsoleWindow() != 0 : !Console.IsErrorRedirected;
+
     public static void Report(string message)
     {
         Log.Error(message);
-        if (IsSilent)
+        if (IsSilent || HasTerminal)
             return;
         if (OperatingSystem.IsWindows())
-        {
-            if (GetConsoleWindow() == 0)
-                MessageBox(0, message, "Slipline", ErrorIcon);
-        }
-        else if (Console.IsErrorRedirected)
+            MessageBox(0, message, "Slipline", ErrorIcon);
+        else
             DialogProgram.Show(message);
     }
 
