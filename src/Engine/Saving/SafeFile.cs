@@ -11,6 +11,8 @@ public static partial class SafeFile
     public static void Write(string path, ReadOnlySpan<byte> content)
     {
         var unfinished = path + UnfinishedSuffix;
+        // A remainder that belongs to another user cannot be overwritten, but it can be deleted.
+        File.Delete(unfinished);
         using (var file = new FileStream(unfinished, FileMode.Create, FileAccess.Write, FileShare.None, bufferSize: 0))
         {
             file.Write(content);
@@ -18,6 +20,24 @@ public static partial class SafeFile
         }
         File.Move(unfinished, path, overwrite: true);
         SyncFolder(Path.GetDirectoryName(path)!);
+    }
+
+    /// <summary>
+    /// A linked file is replaced where it lies, so that the link stays. A link to itself or to a device, such as /dev/null, is replaced.
+    /// </summary>
+    public static string TargetOf(string path)
+    {
+        if (new FileInfo(path).LinkTarget == null)
+            return path;
+        try
+        {
+            var target = File.ResolveLinkTarget(path, returnFinalTarget: true)!.FullName;
+            return target.StartsWith("/dev/", StringComparison.Ordinal) ? path : target;
+        }
+        catch (IOException)
+        {
+            return path;
+        }
     }
 
     // A new file name is safe only when its folder is on the disk too. Windows does that by itself.

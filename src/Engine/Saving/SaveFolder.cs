@@ -9,6 +9,8 @@ namespace Slipline.Engine.Saving;
 /// </summary>
 public sealed class SaveFolder : IDisposable
 {
+    private const string LockFile = "in-use";
+
     /// <summary>The system's error code for a file that another process has locked.</summary>
     private const int LockedOnWindows = unchecked((int)0x80070020);
 
@@ -24,7 +26,7 @@ public sealed class SaveFolder : IDisposable
     private readonly List<SavedStore> _stores = [];
     private readonly List<SavedStore> _writing = [];
     private readonly ConcurrentQueue<(SaveNotice Notice, string File)> _notices = new();
-    private readonly FileStream _lock;
+    private FileStream _lock;
     private Task _write = Task.CompletedTask;
     private long _retryAt;
     private long _remindAt;
@@ -36,8 +38,7 @@ public sealed class SaveFolder : IDisposable
         Path = System.IO.Path.GetFullPath(path);
         try
         {
-            Directory.CreateDirectory(Path);
-            _lock = new FileStream(PathOf("in-use"), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
+            _lock = CreateAndLock();
         }
         catch (UnauthorizedAccessException e)
         {
@@ -86,8 +87,9 @@ public sealed class SaveFolder : IDisposable
     /// <summary>Called after every frame. Starts writing the changes, unless the last write is still running.</summary>
     public void SaveChanges()
     {
-        if (!_write.IsCompleted || IsWaiting() || !TakeSnapshots())
+        if (!_write.IsCompleted || IsWaiting() || _stores.TrueForAll(static store => !store.HasChanged))
             return;
+        TakeSnapshots();
         _write = Task.Run(WriteSnapshots);
     }
 
@@ -95,7 +97,8 @@ public sealed class SaveFolder : IDisposable
     public bool Flush()
     {
         _write.Wait();
-        if (TakeSnapshots())
+        TakeSnapshots();
+        if (_writing.Count > 0)
             WriteSnapshots();
         return _stores.TrueForAll(static store => store.IsSaved);
     }
@@ -132,23 +135,29 @@ public sealed class SaveFolder : IDisposable
     /// <summary>A file that cannot be written is tried again later. The other one of its store does not wait for it.</summary>
     private bool IsWaiting() => Environment.TickCount64 < _retryAt && (_hasFailed || _stores.TrueForAll(static store => store.IsSaved));
 
-    private bool TakeSnapshots()
+    private void TakeSnapshots()
     {
         _writing.Clear();
         foreach (var store in _stores)
         {
+            store.NoticeDeletion();
             if (!store.HasChanged)
                 continue;
             store.TakeSnapshot();
             _writing.Add(store);
         }
-        return _writing.Count > 0;
     }
 
     private void WriteSnapshots()
     {
         try
         {
+            // The player may have deleted or renamed the folder while the game ran.
+            if (!File.Exists(PathOf(LockFile)))
+            {
+                _lock.Dispose();
+                _lock = CreateAndLock();
+            }
             foreach (var store in _writing)
             {
                 if (!store.WriteSnapshot())
@@ -165,6 +174,12 @@ public sealed class SaveFolder : IDisposable
         _hasFailed = false;
         _notices.Enqueue((SaveNotice.SavedAgain, ""));
         Log.Info("The game can be saved again.");
+    }
+
+    private FileStream CreateAndLock()
+    {
+        Directory.CreateDirectory(Path);
+        return new FileStream(PathOf(LockFile), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
     }
 
     private void RetryLater() => _retryAt = Environment.TickCount64 + (long)RetryDelay.TotalMilliseconds;

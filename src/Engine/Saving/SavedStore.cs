@@ -1,5 +1,7 @@
 using System.Buffers;
 using System.Runtime.ExceptionServices;
+using System.Security.Cryptography;
+using System.Text;
 using System.Text.Json;
 
 namespace Slipline.Engine.Saving;
@@ -10,10 +12,10 @@ namespace Slipline.Engine.Saving;
 internal sealed class SavedStore
 {
     /// <summary>
-    /// Ends a copy that was written although the file itself could not be. It is a comment, which readers skip. Without it the
-    /// file counts, even if it is older: the player may have put an earlier save there.
+    /// Ends a copy whose file could be neither written nor read, and those of earlier versions. Only the times of the two files tell
+    /// whether the file has been replaced since.
     /// </summary>
-    private static ReadOnlySpan<byte> NewerMark => "\n// Newer than the file of which this is the copy."u8;
+    private static ReadOnlySpan<byte> NewerByTimeMark => "\n// Newer than the file of which this is the copy."u8;
 
     private readonly string _path;
     private readonly string _copyPath;
@@ -32,9 +34,9 @@ internal sealed class SavedStore
     /// <exception cref="UnauthorizedAccessException">The same, for want of rights.</exception>
     public SavedStore(string folder, string name)
     {
-        _path = TargetOf(Path.Combine(folder, name + ".json"));
+        _path = SafeFile.TargetOf(Path.Combine(folder, name + ".json"));
         // Earlier versions kept the save before the last one under this name.
-        _copyPath = TargetOf(Path.Combine(folder, name + ".previous.json"));
+        _copyPath = SafeFile.TargetOf(Path.Combine(folder, name + ".previous.json"));
         var existed = File.Exists(_path) || File.Exists(_copyPath);
         var copy = TryRead(_copyPath, out var copyFailure);
         var latest = TryRead(_path, out var failure);
@@ -79,6 +81,15 @@ internal sealed class SavedStore
     /// <summary>Whether a file has to be written, even if the other one has everything.</summary>
     public bool HasChanged => Values.Version != _versionInBoth;
 
+    /// <summary>If a file was deleted since it was written, for instance with its folder, both are written again.</summary>
+    public void NoticeDeletion()
+    {
+        if (File.Exists(_path) && File.Exists(_copyPath))
+            return;
+        _versionInBoth = -1;
+        _savedVersion = -1;
+    }
+
     /// <summary>Copies the present state for writing, while the game goes on changing values.</summary>
     public void TakeSnapshot()
     {
@@ -94,7 +105,7 @@ internal sealed class SavedStore
     {
         var failure = TryWrite(_path);
         if (failure != null)
-            _snapshot.Write(NewerMark);
+            _snapshot.Write(NewerMark());
         var copyFailure = TryWrite(_copyPath);
         if (failure != null && copyFailure != null)
             ExceptionDispatchInfo.Throw(failure);
@@ -107,7 +118,6 @@ internal sealed class SavedStore
             return true;
         }
         var (written, outdated) = failure == null ? (_path, _copyPath) : (_copyPath, _path);
-        MakeNewer(written, outdated);
         if (!_hasLoggedFailure)
             Log.Warning($"{outdated} cannot be written, so only {written} is up to date. {(failure ?? copyFailure)!.Message}");
         _hasLoggedFailure = true;
@@ -121,25 +131,28 @@ internal sealed class SavedStore
         File.Delete(_path);
     }
 
-    /// <summary>A linked file is replaced where it lies, so that the link stays.</summary>
-    private static string TargetOf(string path) =>
-        new FileInfo(path).LinkTarget == null ? path : File.ResolveLinkTarget(path, returnFinalTarget: true)!.FullName;
+    private bool IsCopyNewer()
+    {
+        var copy = File.ReadAllBytes(_copyPath).AsSpan();
+        return copy.EndsWith(NewerMark())
+            || copy.EndsWith(NewerByTimeMark) && File.GetLastWriteTimeUtc(_copyPath) >= File.GetLastWriteTimeUtc(_path);
+    }
 
-    private bool IsCopyNewer() =>
-        File.ReadAllBytes(_copyPath).AsSpan().EndsWith(NewerMark) && File.GetLastWriteTimeUtc(_copyPath) >= File.GetLastWriteTimeUtc(_path);
-
-    /// <summary>Lets a file count at the next start, even if the clock was set back since the other one was written.</summary>
-    private static void MakeNewer(string written, string outdated)
+    /// <summary>
+    /// Ends a copy that was written although the file itself could not be. It is a comment, which readers skip. It names the outdated
+    /// file by its hash: any other file counts, since the player may have put an earlier save there.
+    /// </summary>
+    private ReadOnlySpan<byte> NewerMark()
     {
         try
         {
-            var time = File.GetLastWriteTimeUtc(outdated);
-            if (File.GetLastWriteTimeUtc(written) <= time)
-                File.SetLastWriteTimeUtc(written, time.AddSeconds(1));
+            return Encoding.UTF8.GetBytes(
+                $"\n// Newer than the file with the SHA-256 {Convert.ToHexString(SHA256.HashData(File.ReadAllBytes(_path)))}."
+            );
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
-            // Its time cannot be read or set. Unless the clock was set back, it is right.
+            return NewerByTimeMark;
         }
     }
 
@@ -170,7 +183,8 @@ internal sealed class SavedStore
         byte[] content;
         try
         {
-            content = File.ReadAllBytes(path);
+            // A link that is left leads to itself or to a device, which may have no end.
+            content = new FileInfo(path).LinkTarget == null ? File.ReadAllBytes(path) : [];
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {

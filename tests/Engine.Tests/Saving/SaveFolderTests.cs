@@ -90,6 +90,17 @@ public sealed class SaveFolderTests : IDisposable
         Assert.Contains("100", System.IO.File.ReadAllText(target));
     }
 
+    /// <summary>The second link stands for a file that cannot be overwritten, such as one of another user.</summary>
+    [Theory]
+    [InlineData("progress.json")]
+    [InlineData("progress.json.new")]
+    public void A_link_to_itself_is_replaced(string name)
+    {
+        System.IO.File.CreateSymbolicLink(File(name), File(name));
+        Save("coins", 100);
+        Assert.Contains("100", System.IO.File.ReadAllText(File("progress.json")));
+    }
+
     [Theory]
     [InlineData("99999999999", "100", 100, SaveNotice.RestoredFromCopy)]
     [InlineData("null", "100", 100, SaveNotice.RestoredFromCopy)]
@@ -220,6 +231,57 @@ public sealed class SaveFolderTests : IDisposable
         }
     }
 
+    [Fact]
+    public void An_earlier_save_in_place_of_the_file_counts_although_the_copy_was_newer()
+    {
+        Save("coins", 100);
+        var inTheWay = Directory.CreateDirectory(File("progress.json.new"));
+        Save("coins", 200);
+        inTheWay.Delete();
+        System.IO.File.WriteAllText(File("progress.json"), """{ "coins": 50 }""");
+        System.IO.File.SetLastWriteTimeUtc(File("progress.json"), DateTime.UnixEpoch);
+        Assert.Equal(50, With(static store => store.Get("coins", 0)));
+    }
+
+    [Theory]
+    [InlineData(-1, 200)]
+    [InlineData(1, 50)]
+    public void A_copy_marked_by_an_earlier_version_counts_unless_the_file_is_newer(int fileHours, int expected)
+    {
+        System.IO.File.WriteAllText(File("progress.json"), """{ "coins": 50 }""");
+        System.IO.File.SetLastWriteTimeUtc(File("progress.json"), DateTime.UtcNow.AddHours(fileHours));
+        System.IO.File.WriteAllText(
+            File("progress.previous.json"),
+            """
+            { "coins": 200 }
+            // Newer than the file of which this is the copy.
+            """
+        );
+        Assert.Equal(expected, With(static store => store.Get("coins", 0)));
+    }
+
+    [Fact]
+    public void A_folder_deleted_during_the_game_is_made_again_with_every_store()
+    {
+        Assert.SkipWhen(OperatingSystem.IsWindows(), "Windows keeps the folder of a running game.");
+        var path = File("data");
+        using (var folder = new SaveFolder(path))
+        {
+            folder.Open("settings").Set("car", 1);
+            var progress = folder.Open("progress");
+            for (var coins = 100; coins <= 200; coins += 100)
+            {
+                progress.Set("coins", coins);
+                Assert.True(folder.Flush());
+                Directory.Delete(path, recursive: true);
+            }
+            Assert.True(folder.Flush());
+            Assert.Throws<UserFacingException>(() => new SaveFolder(path));
+        }
+        using var next = new SaveFolder(path);
+        Assert.Equal((1, 200), (next.Open("settings").Get("car", 0), next.Open("progress").Get("coins", 0)));
+    }
+
     public enum FileState
     {
         Good,
@@ -300,11 +362,13 @@ public sealed class SaveFolderTests : IDisposable
             Directory.CreateDirectory(File(file + ".new"));
     }
 
-    /// <summary>Before each session the clock is set back by an hour, or not at all.</summary>
+    /// <summary>Before each session the times of both files stay, or the clock is set back, or copying the folder makes one file newer.</summary>
     [Theory]
-    [InlineData(0)]
-    [InlineData(1)]
-    public void Each_session_starts_from_the_last_one_whichever_file_could_be_written(int hours)
+    [InlineData(0, 0)]
+    [InlineData(1, 1)]
+    [InlineData(1, 0)]
+    [InlineData(0, 1)]
+    public void Each_session_starts_from_the_last_one_whichever_file_could_be_written(int fileHours, int copyHours)
     {
         string?[] blocks = [null, "progress.json.new", "progress.previous.json.new"];
         var sessions = from first in blocks from second in blocks from third in blocks select new[] { first, second, third };
@@ -314,8 +378,8 @@ public sealed class SaveFolderTests : IDisposable
             Assert.Equal(session, With(static store => store.Get("session", 0)));
             Save("session", session + 1);
             inTheWay?.Delete();
-            foreach (var file in Directory.GetFiles(_home.Path, "*.json"))
-                System.IO.File.SetLastWriteTimeUtc(file, System.IO.File.GetLastWriteTimeUtc(file).AddHours(hours));
+            System.IO.File.SetLastWriteTimeUtc(File("progress.json"), DateTime.UtcNow.AddHours(fileHours));
+            System.IO.File.SetLastWriteTimeUtc(File("progress.previous.json"), DateTime.UtcNow.AddHours(copyHours));
         }
     }
 
