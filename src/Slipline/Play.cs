@@ -25,6 +25,7 @@ internal sealed class Play : IDisposable
         (_wishes, _data) = (wishes, data);
         var (width, height) = wishes.Size ?? (1280, 720);
         Window = new GameWindow(Host, width, height);
+        MesaShaderCache.FillHoles();
         Host.Drawing.Quality = Window.DefaultQuality;
         if (wishes.Size == null)
             Window.ScaleToDisplay();

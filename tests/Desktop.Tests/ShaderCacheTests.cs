@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using Slipline.Content;
 using Slipline.Engine.Desktop.Rendering;
 using Slipline.Engine.Drawing;
@@ -37,6 +38,32 @@ public class ShaderCacheTests
         var errors = game.End().Errors;
         Assert.Contains("no map \"nowhere\"", errors);
         Assert.DoesNotContain("/proc", errors);
+    }
+
+    /// <summary>A hole that finds no room during play would end the game. "stat" counts the blocks that a file has on the disk.</summary>
+    [Theory]
+    [InlineData("false")]
+    [InlineData("true")]
+    public void The_file_that_the_driver_maps_has_no_holes(string keepsShadersInOneFile)
+    {
+        Assert.SkipUnless(File.Exists("/usr/bin/Xvfb"), "There is no virtual screen.");
+        using var screen = new VirtualScreen();
+        using var cache = new TemporaryFolder();
+        var environment = new Dictionary<string, string>
+        {
+            ["DISPLAY"] = screen.Name,
+            ["PATH"] = "",
+            ["XDG_CACHE_HOME"] = cache.Path,
+            ["MESA_DISK_CACHE_SINGLE_FILE"] = keepsShadersInOneFile,
+        };
+        using var game = new GameProcess(environment, AppContext.BaseDirectory, "--drive", "nowhere");
+        game.End();
+        foreach (var file in Directory.GetFiles(cache.Path, "index", SearchOption.AllDirectories))
+        {
+            using var stat = Process.Start(new ProcessStartInfo("stat", ["-c", "%b", file]) { RedirectStandardOutput = true })!;
+            var blocks = long.Parse(stat.StandardOutput.ReadToEnd());
+            Assert.InRange(blocks * 512, new FileInfo(file).Length, long.MaxValue);
+        }
     }
 
     private static void AssertKnown(List<(LitSwitches Shader, string Material)> looks, Func<GameHost, Scene> show)
