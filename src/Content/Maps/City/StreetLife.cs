@@ -25,7 +25,7 @@ internal static class StreetLife
             const float roof = 2.7f;
             b.In(SurfaceKind.Matt, 0x2C3438).Box(-half - 0.2f, roof, back - 0.2f, half + 0.2f, roof + 0.16f, 1.1f);
             b.In(SurfaceKind.Neon, 0xD8F0FF).Box(-half, roof - 0.1f, 0.9f, half, roof, 1.05f);
-            b.In(SurfaceKind.Neon, 0x2C78C8).Box(half + 0.3f, 2.2f, 0.2f, half + 0.42f, 3.4f, 1.2f);
+            b.BusSign(half + 0.5f, 0.7f);
             b.In(SurfaceKind.Matt, 0x9CBCC8).Pane(-half, 0.3f, half, roof, back);
             foreach (var side in (ReadOnlySpan<int>)[-1, 1])
                 b.Poster(PosterKind.Advert, b.AnyPoster(), new(-half - side * 0.08f, 1.75f, 0), Vector3.UnitX * -side, 2.6f);
@@ -42,4 +42,23 @@ internal static class StreetLife
     {
         Lights = [new(new(0, 2.5f, 0.5f), 10, Color: 0xA8C8E0, Halo: 0)],
     };
+
+    /// <summary>A sign on a post, which shows the front of a bus to both directions of the road.</summary>
+    private static void BusSign(this PropBuilder b, float x, float z)
+    {
+        const float height = 3.5f;
+        const uint blue = 0x2C78C8;
+        b.In(SurfaceKind.Matt, 0x2C3438).Bar(new(x, 0, z), new(x, height, z), 0.05f);
+        Plate(blue, 0.06f, -0.5f, -0.5f, 0.5f, 0.5f);
+        if (b.IsFar)
+            return;
+        const uint white = 0xF4F4F0;
+        Plate(white, 0.08f, -0.3f, -0.26f, 0.3f, 0.36f);
+        Plate(white, 0.08f, -0.26f, -0.38f, -0.12f, -0.26f);
+        Plate(white, 0.08f, 0.12f, -0.38f, 0.26f, -0.26f);
+        Plate(blue, 0.1f, -0.23f, -0.06f, 0.23f, 0.26f);
+
+        void Plate(uint color, float depth, float left, float low, float right, float high) =>
+            b.In(SurfaceKind.Neon, color).Box(x - depth, height + low, z + left, x + depth, height + high, z + right);
+    }
 }
