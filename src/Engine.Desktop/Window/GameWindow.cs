@@ -16,6 +16,9 @@ public sealed class GameWindow : IDisposable
     /// <summary>Processor cores with which <see cref="Quality.Medium"/> runs smoothly without a graphics card.</summary>
     private const int MinCoresForMedium = 6;
 
+    /// <summary>Of the display's width and height. The rest is for the title bar and the desktop's panels.</summary>
+    private static readonly Vector2 MaxShareOfDisplay = new(0.9f, 0.85f);
+
     private readonly GameHost _host;
     private readonly Renderer _renderer;
     private readonly UiPainter _painter;
@@ -66,17 +69,16 @@ public sealed class GameWindow : IDisposable
     public bool WantsToClose => Raylib.WindowShouldClose();
 
     /// <summary>
-    /// Enlarges the window by the scale that the player has set for the display, as far as there is room. A Mac does so by itself.
+    /// Enlarges the window by the scale that the player has set for the display, which a Mac does by itself, and shrinks it where there is
+    /// no room.
     /// </summary>
     public void ScaleToDisplay()
     {
-        const float room = 0.9f;
         var monitor = Raylib.GetCurrentMonitor();
         var display = new Vector2(Raylib.GetMonitorWidth(monitor), Raylib.GetMonitorHeight(monitor));
         var size = new Vector2(Raylib.GetScreenWidth(), Raylib.GetScreenHeight());
-        var most = display * room / size;
-        var scale = MathF.Min(Raylib.GetWindowScaleDPI().X, MathF.Min(most.X, most.Y));
-        if (scale <= 1 || OperatingSystem.IsMacOS())
+        var scale = ScaleFor(size, display, OperatingSystem.IsMacOS() ? 1 : Raylib.GetWindowScaleDPI().X);
+        if (scale == 1)
             return;
         size *= scale;
         var corner = Raylib.GetMonitorPosition(monitor) + (display - size) / 2;
@@ -134,6 +136,16 @@ public sealed class GameWindow : IDisposable
     /// <summary>Renders any game off screen: RGBA, the top row first.</summary>
     public byte[] TakePicture(GameHost game, int width, int height) =>
         _renderer.TakePicture(game.Drawing, width, height, game.Clock.RealTime, target => _painter.Draw(game.Ui, width, height, target));
+
+    /// <summary>The factor for a window's size: the display's scale, or less where there is no room for that.</summary>
+    internal static float ScaleFor(Vector2 window, Vector2 display, float displayScale)
+    {
+        // A display of the window's own size, such as a virtual one, has no panels. An unknown display has no size.
+        if (display == window || display == Vector2.Zero)
+            return 1;
+        var most = display * MaxShareOfDisplay / window;
+        return MathF.Min(displayScale, MathF.Min(most.X, most.Y));
+    }
 
     private static void ShowPointer(bool isShown)
     {
