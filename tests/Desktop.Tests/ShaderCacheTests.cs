@@ -58,7 +58,9 @@ public class ShaderCacheTests
         };
         using var game = new GameProcess(environment, AppContext.BaseDirectory, "--drive", "nowhere");
         game.End();
-        foreach (var file in Directory.GetFiles(cache.Path, "index", SearchOption.AllDirectories))
+        var files = Directory.GetFiles(cache.Path, "index", SearchOption.AllDirectories);
+        Assert.SkipWhen(files.Length == 0, "This driver maps no file.");
+        foreach (var file in files)
         {
             using var stat = Process.Start(new ProcessStartInfo("stat", ["-c", "%b", file]) { RedirectStandardOutput = true })!;
             var blocks = long.Parse(stat.StandardOutput.ReadToEnd());
