@@ -9,6 +9,9 @@ internal sealed class FocusMap(UiWorld world)
     /// <summary>Weight of the sideways distance relative to the forward distance.</summary>
     private const float AsideWeight = 2.5f;
 
+    /// <summary>In pixels, more than any screen has. It lets left and right leave a row only at its end.</summary>
+    private const float OutOfRowDistance = 100_000;
+
     private readonly List<Control> _controls = [];
 
     public void Add(Control control) => _controls.Add(control);
@@ -45,14 +48,15 @@ internal sealed class FocusMap(UiWorld world)
             var way = to.Center - from.Center;
             var (along, aside, off) = direction.X != 0 ? (gap.X, gap.Y, way.Y) : (gap.Y, gap.X, way.X);
             var score = along + aside * AsideWeight + MathF.Abs(off) * 0.2f;
+            if (direction.X != 0 && aside > 0)
+                score += OutOfRowDistance;
             if (score >= bestScore || !CanReach(control))
                 continue;
-            (best, bestScore) = (control, score);
+            var entered = control.Transform.Parent == start.Transform.Parent ? control : ChosenBeside(control);
+            if (entered == control || IsAhead(from, world.BoundsOf(entered.RectTransform), direction))
+                (best, bestScore) = (entered, score);
         }
-        if (best == null || best.Transform.Parent == start.Transform.Parent)
-            return best;
-        var entered = ChosenBeside(best);
-        return IsAhead(from, world.BoundsOf(entered.RectTransform), direction) ? entered : null;
+        return best;
     }
 
     public Control? Main()

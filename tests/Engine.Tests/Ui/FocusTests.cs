@@ -94,10 +94,23 @@ public class FocusTests : UiFixture
         open.Transform.SetParent(tabs, keepWorldPlace: false);
         other.Transform.SetParent(tabs, keepWorldPlace: false);
         AddButton("row", 400, 500).IsMain = true;
+        AddButton("corner", 1600, 100);
         Frame();
-        foreach (var key in new[] { Key.Right, Key.Enter, Key.Up, Key.Enter })
+        foreach (var key in new[] { Key.Right, Key.Enter, Key.Left, Key.Up, Key.Enter })
             Tap(key);
-        Assert.Equal("rowopen", _clicked);
+        Assert.Equal("corneropen", _clicked);
+    }
+
+    [Fact]
+    public void Left_follows_the_row_past_a_nearer_control_below_it()
+    {
+        AddButton("livery", 100, 500);
+        AddButton("car", 650, 400);
+        AddButton("tune", 900, 500).IsMain = true;
+        Frame();
+        foreach (var key in new[] { Key.Left, Key.Enter })
+            Tap(key);
+        Assert.Equal("livery", _clicked);
     }
 
     [Fact]
@@ -117,7 +130,7 @@ public class FocusTests : UiFixture
     }
 
     [Fact]
-    public void The_way_back_does_not_skip_a_control_that_has_appeared_since()
+    public void After_the_way_back_the_arrows_lead_to_the_nearest_control_again()
     {
         AddButton("filter", 300, 900);
         AddButton("car", 300, 100).IsMain = true;
