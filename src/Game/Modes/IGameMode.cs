@@ -39,6 +39,10 @@ public interface IGameMode
 
     /// <summary>Ends the race from the pause screen.</summary>
     Task EndGameAsync();
+
+    /// <summary>Whether a race that is ended from the pause screen is lost, without a result or pay.</summary>
+    bool IsLostWhenEnded => false;
+
     Task GoHomeAsync();
     Task ReplayGameAsync() => Task.CompletedTask;
     Task NextGameAsync() => Task.CompletedTask;

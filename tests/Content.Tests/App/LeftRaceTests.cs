@@ -43,7 +43,9 @@ public sealed class LeftRaceTests : IDisposable
             Start(mode);
             _game.Find<GameScreen>()!.PauseButton.Submit();
             _game.Host.RunFrames(3);
-            _game.Find<PauseScreen>()!.EndGameButton.Submit();
+            var pause = _game.Find<PauseScreen>()!;
+            Assert.Equal("Pause.GiveUp", pause.EndGameCaption.Key);
+            pause.EndGameButton.Submit();
             _game.Host.RunFrames(3);
             Assert.True(_game.Host.Clock.TimeScale > 0);
             Decide(reason);

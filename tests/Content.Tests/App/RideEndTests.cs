@@ -53,6 +53,7 @@ public sealed class RideEndTests : IDisposable
         _game.StartFreeRide(0);
         _game.Host.Input.HasFocus = false;
         _game.Wait("The pause", IsShown<PauseScreen>);
+        Assert.Equal("Pause.End", _game.Find<PauseScreen>()!.EndGameCaption.Key);
         _game.Pass(3);
         _game.Host.Input.HasFocus = true;
         Assert.Equal(0, _game.Host.Clock.TimeScale);

@@ -50,6 +50,7 @@ internal static class PauseView
                         ResumeButton = resume,
                         SettingsButton = settings,
                         EndGameButton = end,
+                        EndGameCaption = end.SceneObject.GetInChildren<TextLocalizer>()!,
                         ShowTimeline = root.NewTimeline().Fades(root, seconds: 0.2f),
                     }
                 );

@@ -61,6 +61,8 @@ public sealed class BattleGameMode(
 
     public Task GoHomeAsync() => travel.GoAsync<MenuGSM>(new() { PassesIdleState = true, Break = _homeBreak });
 
+    public bool IsLostWhenEnded => true;
+
     public Task EndGameAsync() => travel.GoAsync<MenuGSM>(new() { PassesIdleState = true, Break = _exitBreak });
 
     private Task ChooseRivalAsync() =>

@@ -43,6 +43,8 @@ public sealed class EliminationRaceGameMode(
         return Task.CompletedTask;
     }
 
+    public bool IsLostWhenEnded => true;
+
     public Task EndGameAsync() => travel.GoAsync<MenuGSM>(new() { PassesIdleState = true, Break = _endBreak });
 
     public Task GoHomeAsync() => travel.GoAsync<MenuGSM>(new() { PassesIdleState = true, Break = _homeBreak });

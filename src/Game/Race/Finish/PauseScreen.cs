@@ -2,6 +2,7 @@ using Slipline.Engine.Motion;
 using Slipline.Engine.Ui;
 using Slipline.Game.Economy;
 using Slipline.Game.Menu;
+using Slipline.Game.Modes;
 using Slipline.Game.Ui;
 
 namespace Slipline.Game.Race;
@@ -10,14 +11,20 @@ public sealed class PauseScreen : FullScreenUI
 {
     private IGamePauser _gamePauser = null!;
     private IFullScreenUIService _fullScreenUIService = null!;
+    private IGameModeSelector _modes = null!;
 
     public required Button ResumeButton { get; init; }
     public required Button SettingsButton { get; init; }
     public required Button EndGameButton { get; init; }
+    public required TextLocalizer EndGameCaption { get; init; }
     public required Timeline ShowTimeline { get; init; }
 
-    public void SetDependencies(IGamePauser gamePauser, IFullScreenUIService fullScreenUIService) =>
-        (_gamePauser, _fullScreenUIService) = (gamePauser, fullScreenUIService);
+    public void SetDependencies(IGamePauser gamePauser, IFullScreenUIService fullScreenUIService, IGameModeSelector modes)
+    {
+        _gamePauser = gamePauser;
+        _fullScreenUIService = fullScreenUIService;
+        _modes = modes;
+    }
 
     public override void Initialize()
     {
@@ -25,6 +32,8 @@ public sealed class PauseScreen : FullScreenUI
         EndGameButton.Clicked += () => _gamePauser.EndGameAsync().Forget();
         SettingsButton.Clicked += OpenSettings;
     }
+
+    public override void OnShown() => EndGameCaption.Key = _modes.GetCurrentGameMode().IsLostWhenEnded ? "Pause.GiveUp" : "Pause.End";
 
     protected override UIAnimation CreateShowAnimation() => new TimelineUIAnimation(ShowTimeline);
 

@@ -67,6 +67,8 @@ public abstract class WeeklyEventGameMode<TState>(
 
     public Task EnterModeAsync() => travel.EnterRunAsync<TState>(config.GetCurrentEventConfig().RaceMapHash, _playInterstitial);
 
+    public bool IsLostWhenEnded => true;
+
     public Task EndGameAsync() => travel.GoHomeAsync(_exitModeInterstitial);
 
     public Task GoHomeAsync() => travel.GoHomeAsync(_goHomeInterstitial);
