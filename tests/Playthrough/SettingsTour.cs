@@ -12,7 +12,7 @@ internal static class SettingsTour
     {
         player.See<MenuScreen>(static s => s.PlayButton);
         player.Tap("Escape");
-        var settings = player.See<SettingsScreen>(static s => s.QuitButton);
+        var settings = player.See<SettingsScreen>(static s => s.TabButtons.SceneObject.GetInChildren<Control>()!);
         var shown = "";
         foreach (var (tab, button) in settings.Tabs.Zip(settings.TabButtons.SceneObject.GetAllInChildren<ISegmentButton>()))
         {

@@ -75,7 +75,7 @@ public static class GarageScreens
                         KeyHint("Enter", "A", "Keys.Choose"),
                         KeyHint("Esc", "B", "Menu.Settings")
                     ),
-                    QuitButton().As(out var quit),
+                    PillButton("Menu.Quit", Icon.Power).At(Anchor.BottomRight, Theme.Margin, Theme.TopMargin).As(out var quit),
                     Layers().Sized(0, 0).At(Anchor.TopRight, Theme.Margin, 2 * Theme.Margin - 20).Named("WeeklyEvents").As(out var events)
                 );
                 return root.SceneObject.Add(
@@ -96,9 +96,6 @@ public static class GarageScreens
                 );
             }
         );
-
-    public static ExtendedButton QuitButton() =>
-        PillButton("Settings.Quit", Icon.Power).At(Anchor.BottomRight, Theme.Margin, Theme.TopMargin);
 
     /// <summary>The class and the performance points of the player's car.</summary>
     public static Stack ClassBadge()

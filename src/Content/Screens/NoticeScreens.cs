@@ -23,7 +23,7 @@ public static class NoticeScreens
                             Row(
                                 Theme.Gap,
                                 Spacer(),
-                                SecondaryButton("Settings.Quit").As(out var quit),
+                                SecondaryButton("Menu.Quit").As(out var quit),
                                 PrimaryButton("Update.Get").Main().As(out var get)
                             )
                         )

@@ -51,8 +51,7 @@ public static class SettingsView
                     Heading("Settings.Title").Shadowed().High(58).At(Anchor.Top, 0, Theme.TopMargin),
                     buttons.Even().WithTabKeys().Across(Anchor.Top, 58, Theme.Margin, TabsTop),
                     sheet,
-                    KeyHints(KeyHint("Enter", "A", "Keys.Change"), KeyHint("Esc", "B", "Lbl.Back")),
-                    GarageScreens.QuitButton().As(out var quit)
+                    KeyHints(KeyHint("Enter", "A", "Keys.Change"), KeyHint("Esc", "B", "Lbl.Back"))
                 );
                 return root.SceneObject.Add(
                     new SettingsScreen
@@ -65,7 +64,6 @@ public static class SettingsView
                         NarrowSheetWidth = NarrowWidth,
                         TabButtons = buttons,
                         Tabs = tabs,
-                        QuitButton = quit,
                     }
                 );
             }

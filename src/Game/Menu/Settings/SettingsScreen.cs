@@ -31,15 +31,12 @@ public sealed class SettingsScreen : FullScreenUIBase, IFullScreenShowableWithPa
     public required float SheetWidth { get; init; }
     public required float NarrowSheetWidth { get; init; }
 
-    public required Button QuitButton { get; init; }
-
     public void SetDependencies(ITopBarButtonsService topBar, IMusicUnderwaterEffectService muffling) =>
         (_topBar, _muffling) = (topBar, muffling);
 
     public override void Initialize()
     {
         TabButtons.onSelectionChanged += ShowTab;
-        QuitButton.Clicked += Host.Quit;
         TabButtons.ForceSelectAtIndexWithoutNotify(0);
         ShowTab(0);
     }
