@@ -298,6 +298,53 @@ public sealed class ShaderTests(ShaderTests.Display display)
     }
 
     [Fact]
+    public void Smoke_and_glows_are_as_bright_on_low_as_on_medium()
+    {
+        Assert.SkipUnless(display.Exists, "There is no virtual screen (Xvfb) to draw on.");
+        var host = new GameHost();
+        var mesh = new MeshBuilder();
+        mesh.Face(new(-1, -1, 0), new(-1, 1, 0), new(1, 1, 0), new(1, -1, 0));
+        var square = mesh.Build("square");
+        Add(new("road") { IsPrelit = true, BaseColor = Color.Hex(0x505050) }, new(0, 0, 3), 4);
+        Add(new("glow") { Surface = Surface.Glow, BaseColor = Color.White.WithAlpha(0.1f) }, new(1, 0, 2), 0.5f);
+        var smoke = new ParticleLook
+        {
+            Burst = 10,
+            MaxCount = 10,
+            Lifetime = (9, 9),
+            Size = (1, 1),
+            StartColor = Color.White.WithAlpha(0.1f),
+            EndColor = Color.White.WithAlpha(0.1f),
+        };
+        var source = new SceneObject("smoke") { Transform = { LocalPosition = new(-1, 0, 2) } };
+        source.Add(new ParticleEmitter(smoke) { PlaysAtOnce = true });
+        host.Scenes.Active.Add(source);
+        host.Drawing.Effects.Bloom = false;
+        host.Drawing.Viewpoint = new Viewpoint(default, Quaternion.Identity, 90);
+        host.Frame(0.02f);
+
+        var (low, medium) = (Greens(Quality.Low), Greens(Quality.Medium));
+
+        // The smoke, the road and the glow.
+        Assert.All(low.Zip(medium), static pair => Assert.InRange(pair.First, pair.Second - 25, pair.Second + 25));
+        Assert.True(medium[0] > medium[1] + 20 && medium[2] > medium[1] + 20, string.Join(' ', medium));
+
+        void Add(Material material, Vector3 place, float size)
+        {
+            var thing = new SceneObject(material.Name) { Transform = { LocalPosition = place, LocalScale = new(size) } };
+            thing.Add(new MeshRenderer { Mesh = square, Materials = [material] });
+            host.Scenes.Active.Add(thing);
+        }
+
+        int[] Greens(Quality quality)
+        {
+            host.Drawing.Quality = quality;
+            var picture = display.Window!.TakePicture(host, 64, 64);
+            return [.. new[] { 16, 32, 48 }.Select(x => (int)picture[(32 * 64 + x) * 4 + 1])];
+        }
+    }
+
+    [Fact]
     public void Tail_lamps_light_the_road_steadily_as_they_move()
     {
         Assert.SkipUnless(display.Exists, "There is no virtual screen (Xvfb) to draw on.");

@@ -33,6 +33,10 @@ internal static partial class GlApi
     public static void BlendGlow(this GL gl) =>
         gl.BlendFuncSeparate(BlendingFactor.One, BlendingFactor.One, BlendingFactor.Zero, BlendingFactor.OneMinusSrcAlpha);
 
+    /// <summary>Adds a glow to a picture that is toned already: the brighter the picture, the less the glow shows.</summary>
+    public static void BlendTonedGlow(this GL gl) =>
+        gl.BlendFuncSeparate(BlendingFactor.One, BlendingFactor.OneMinusSrcColor, BlendingFactor.Zero, BlendingFactor.One);
+
     /// <summary>Blends like <see cref="BlendOver"/>, and takes what it covers out of the speed blur: a shadow that moves with the viewer.</summary>
     public static void BlendSharp(this GL gl) =>
         gl.BlendFuncSeparate(BlendingFactor.One, BlendingFactor.OneMinusSrcAlpha, BlendingFactor.Zero, BlendingFactor.OneMinusSrcAlpha);

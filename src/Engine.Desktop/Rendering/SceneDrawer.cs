@@ -70,7 +70,7 @@ internal sealed class SceneDrawer(GL gl, GpuTrash trash)
                 Set(EnableCap.PolygonOffsetFill, material.IsDecal);
                 if (material.Fades)
                     gl.BlendColor(0, 0, 0, material.BaseColor.A);
-                SetBlend(ref blend, BlendOf(material, blur));
+                SetBlend(ref blend, BlendOf(material, blur, isToned: !inMirror && (switches & LitSwitches.Tone) != 0));
             }
             program.Place(item.Model);
             mesh!.Draw(gl, item.Part, item.Part);
@@ -85,8 +85,9 @@ internal sealed class SceneDrawer(GL gl, GpuTrash trash)
         gl.Disable(EnableCap.PolygonOffsetFill);
     }
 
-    private static Blend BlendOf(Material material, float blur) =>
-        material.Surface == Surface.Glow ? Blend.Glow
+    private static Blend BlendOf(Material material, float blur, bool isToned) =>
+        material.Surface == Surface.Glow && isToned ? Blend.TonedGlow
+        : material.Surface == Surface.Glow ? Blend.Glow
         : material.IsDecal && blur == DrawList.Sharp ? Blend.Sharp
         : Blend.Over;
 
@@ -97,6 +98,8 @@ internal sealed class SceneDrawer(GL gl, GpuTrash trash)
         current = next;
         if (next == Blend.Glow)
             gl.BlendGlow();
+        else if (next == Blend.TonedGlow)
+            gl.BlendTonedGlow();
         else if (next == Blend.Sharp)
             gl.BlendSharp();
         else
@@ -115,6 +118,7 @@ internal sealed class SceneDrawer(GL gl, GpuTrash trash)
     {
         Over,
         Glow,
+        TonedGlow,
         Sharp,
     }
 }

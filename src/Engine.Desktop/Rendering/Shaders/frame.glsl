@@ -214,6 +214,25 @@ vec3 toneCurve(vec3 light) {
     return sqrt(clamp(curved, 0.0, 1.0));
 }
 
+#ifdef TONE
+// Low quality tones each surface before it is blended. The curve is steepest in the dark, so thin smoke and faint glows, toned
+// alone, would be far too bright. Their alpha is changed instead, to what looks like blended light in front of a road.
+const float RoadLight = 0.1;
+const float ToneKnee = 0.2;      // light / (light + ToneKnee) is close enough to the curve for that
+const float MaxSolidLight = 2.0; // brighter colours would turn white
+
+// For GlApi.BlendTonedGlow.
+vec3 tonedGlow(vec3 light) { return light / (light + RoadLight + ToneKnee); }
+
+// For GlApi.BlendOver: premultiplied. What only adds light comes without alpha and gets one, so that halos do not add up to white.
+vec4 tonedOver(vec4 light) {
+    float brightest = max(light.r, max(light.g, light.b));
+    vec3 solid = light.rgb / max(light.a, brightest / MaxSolidLight + 0.0001);
+    float alpha = (brightest + ToneKnee * light.a) / (brightest + RoadLight * (1.0 - light.a) + ToneKnee);
+    return vec4(toneCurve(solid) * alpha, alpha);
+}
+#endif
+
 // Darker towards the corners, and more so at speed. place: -1 to 1 across the picture.
 vec3 onScreen(vec3 light, vec2 place) { return toneCurve(light * (1.0 - CoolHorizon.w * dot(place, place))); }
 

@@ -41,7 +41,7 @@ void main() {
     float thin = length(WorldPosition - Eye.xyz) * Eye.w;
     vec3 glow = (base.rgb + Emission.rgb * map.rgb) * base.a / (1.0 + thin + thin * thin);
     #ifdef TONE
-    glow = toneCurve(glow);
+    glow = tonedGlow(glow);
     #endif
     Picture = vec4(glow, Emission.w > 0.0 ? 0.0 : min(dot(glow, vec3(7.0)), 1.0));
 }
@@ -240,8 +240,12 @@ void main() {
 
     color = mix(color, hazeLight(view) * alpha, hazeAt(distance));
 #ifdef TONE
-    color = toneCurve(color);
-    Picture = vec4(withGrain(color, gl_FragCoord.xy), alpha);
+    #ifdef TRANSPARENT
+    Picture = tonedOver(vec4(color, alpha));
+    #else
+    Picture = vec4(toneCurve(color), alpha);
+    #endif
+    Picture.rgb = withGrain(Picture.rgb, gl_FragCoord.xy);
 #else
     #ifdef TRANSPARENT
     Picture = vec4(color, alpha);

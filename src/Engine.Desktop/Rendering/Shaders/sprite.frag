@@ -7,7 +7,7 @@ void main() {
     vec4 map = texture(BaseMap, MapUv);
     vec4 color = vec4(Color.rgb * map.rgb * map.rgb, Color.a) * map.a;
 #ifdef TONE
-    color.rgb = toneCurve(color.rgb);
+    color = tonedOver(color);
 #endif
     Picture = color;
 }
