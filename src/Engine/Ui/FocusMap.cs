@@ -9,9 +9,6 @@ internal sealed class FocusMap(UiWorld world)
     /// <summary>Weight of the sideways distance relative to the forward distance.</summary>
     private const float AsideWeight = 2.5f;
 
-    /// <summary>In pixels, more than any screen has. It lets left and right leave a row only at its end.</summary>
-    private const float OutOfRowDistance = 100_000;
-
     private readonly List<Control> _controls = [];
 
     public void Add(Control control) => _controls.Add(control);
@@ -48,9 +45,7 @@ internal sealed class FocusMap(UiWorld world)
             var way = to.Center - from.Center;
             var (along, aside, off) = direction.X != 0 ? (gap.X, gap.Y, way.Y) : (gap.Y, gap.X, way.X);
             var score = along + aside * AsideWeight + MathF.Abs(off) * 0.2f;
-            if (direction.X != 0 && aside > 0)
-                score += OutOfRowDistance;
-            if (score >= bestScore || !CanReach(control))
+            if (score >= bestScore || !CanReach(control) || (direction.X != 0 && aside > 0 && IsInSidewaysList(control)))
                 continue;
             var entered = control.Transform.Parent == start.Transform.Parent ? control : ChosenBeside(control);
             if (entered == control || IsAhead(from, world.BoundsOf(entered.RectTransform), direction))
@@ -109,6 +104,11 @@ internal sealed class FocusMap(UiWorld world)
     /// <summary>A wide control below a narrow one is not to its right, wherever its centre is.</summary>
     private static bool IsAhead(Rect from, Rect to, Vector2 direction) =>
         Vector2.Dot(to.Center - from.Center, direction) >= Vector2.Dot(Vector2.Max(from.Size, to.Size), Vector2.Abs(direction)) / 2;
+
+    /// <summary>
+    /// The cards of such a list lie to the left and right of everything above and below it. There, only up and down lead into it.
+    /// </summary>
+    private static bool IsInSidewaysList(Control control) => control.SceneObject.GetInParents<ScrollView>() is { Horizontal: true };
 
     /// <summary>When the focus enters a row of tabs, it lands on the open one.</summary>
     private Control ChosenBeside(Control entered)

@@ -162,8 +162,14 @@ internal sealed class UiFocus(InputState input, FocusMap map)
         // Some controls, such as sliders, use the arrow themselves.
         if (Focused.Steer(direction))
             return Focused;
-        var goesBack = Focused == _step.To && direction == -_step.Direction;
-        return goesBack && !_step.From.IsGone() && map.CanFocus(_step.From) ? _step.From : map.Next(Focused, direction);
+        var next = map.Next(Focused, direction);
+        if (Focused != _step.To || direction != -_step.Direction || _step.From.IsGone() || !map.CanFocus(_step.From))
+            return next;
+        // A row may have been entered in its middle: first to its end, then back out of it.
+        var staysInRow = direction.X != 0 && IsBeside(next) && !IsBeside(_step.From);
+        return staysInRow ? next : _step.From;
+
+        bool IsBeside(Control? other) => other?.Transform.Parent == Focused.Transform.Parent;
     }
 
     private bool ContinueFromPointer()

@@ -102,15 +102,21 @@ public class FocusTests : UiFixture
     }
 
     [Fact]
-    public void Left_follows_the_row_past_a_nearer_control_below_it()
+    public void Left_and_right_pass_the_cards_of_a_list_below_and_walk_through_a_row_that_they_enter()
     {
-        AddButton("livery", 100, 500);
-        AddButton("car", 650, 400);
-        AddButton("tune", 900, 500).IsMain = true;
+        var row = Element(Canvas.RectTransform, 0, 0, 1920, 1080);
+        var (none, livery) = (AddButton("none", 100, 500), AddButton("livery", 350, 500));
+        none.IsChosen = true;
+        none.Transform.SetParent(row, keepWorldPlace: false);
+        livery.Transform.SetParent(row, keepWorldPlace: false);
+        var list = Element(Canvas.RectTransform, 0, 400, 1920, 80);
+        list.SceneObject.Add(new ScrollView { Content = list, Horizontal = true });
+        AddButton("car", 650, 10).Transform.SetParent(list, keepWorldPlace: false);
+        AddButton("buy", 900, 570).IsMain = true;
         Frame();
-        foreach (var key in new[] { Key.Left, Key.Enter })
+        foreach (var key in new[] { Key.Left, Key.Enter, Key.Right, Key.Enter, Key.Right, Key.Enter, Key.Left, Key.Enter })
             Tap(key);
-        Assert.Equal("livery", _clicked);
+        Assert.Equal("noneliverybuylivery", _clicked);
     }
 
     [Fact]
