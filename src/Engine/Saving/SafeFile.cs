@@ -32,7 +32,7 @@ public static partial class SafeFile
         try
         {
             var target = File.ResolveLinkTarget(path, returnFinalTarget: true)!.FullName;
-            return target.StartsWith("/dev/", StringComparison.Ordinal) ? path : target;
+            return Path.GetDirectoryName(target) == "/dev" ? path : target;
         }
         catch (IOException)
         {
