@@ -307,27 +307,17 @@ public sealed class ShaderTests(ShaderTests.Display display)
         var square = mesh.Build("square");
         Add(new("road") { IsPrelit = true, BaseColor = Color.Hex(0x505050) }, new(0, 0, 3), 4);
         Add(new("glow") { Surface = Surface.Glow, BaseColor = Color.White.WithAlpha(0.1f) }, new(1, 0, 2), 0.5f);
-        var smoke = new ParticleLook
-        {
-            Burst = 10,
-            MaxCount = 10,
-            Lifetime = (9, 9),
-            Size = (1, 1),
-            StartColor = Color.White.WithAlpha(0.1f),
-            EndColor = Color.White.WithAlpha(0.1f),
-        };
-        var source = new SceneObject("smoke") { Transform = { LocalPosition = new(-1, 0, 2) } };
-        source.Add(new ParticleEmitter(smoke) { PlaysAtOnce = true });
-        host.Scenes.Active.Add(source);
+        AddParticles(10, Color.White.WithAlpha(0.1f), glow: false, new(-1, 0, 2));
+        AddParticles(1, new Color(1, 0.4f, 0.1f, 0.5f), glow: true, new(0, 1, 2));
         host.Drawing.Effects.Bloom = false;
         host.Drawing.Viewpoint = new Viewpoint(default, Quaternion.Identity, 90);
         host.Frame(0.02f);
 
-        var (low, medium) = (Greens(Quality.Low), Greens(Quality.Medium));
+        var (low, medium) = (Colors(Quality.Low), Colors(Quality.Medium));
 
-        // The smoke, the road and the glow.
-        Assert.All(low.Zip(medium), static pair => Assert.InRange(pair.First, pair.Second - 25, pair.Second + 25));
-        Assert.True(medium[0] > medium[1] + 20 && medium[2] > medium[1] + 20, string.Join(' ', medium));
+        // Red and green of the smoke, the road, the glow and the flame.
+        Assert.All(low.Zip(medium), static pair => Assert.InRange(pair.First, pair.Second - 20, pair.Second + 20));
+        Assert.All([0, 4, 6], thing => Assert.True(medium[thing] > medium[2] + 20, string.Join(' ', medium)));
 
         void Add(Material material, Vector3 place, float size)
         {
@@ -336,11 +326,29 @@ public sealed class ShaderTests(ShaderTests.Display display)
             host.Scenes.Active.Add(thing);
         }
 
-        int[] Greens(Quality quality)
+        void AddParticles(int count, Color color, bool glow, Vector3 place)
+        {
+            var look = new ParticleLook
+            {
+                Burst = count,
+                MaxCount = count,
+                Lifetime = (9, 9),
+                Size = (1, 1),
+                StartColor = color,
+                EndColor = color,
+                Glows = glow,
+            };
+            var source = new SceneObject("particles") { Transform = { LocalPosition = place } };
+            source.Add(new ParticleEmitter(look) { PlaysAtOnce = true });
+            host.Scenes.Active.Add(source);
+        }
+
+        int[] Colors(Quality quality)
         {
             host.Drawing.Quality = quality;
             var picture = display.Window!.TakePicture(host, 64, 64);
-            return [.. new[] { 16, 32, 48 }.Select(x => (int)picture[(32 * 64 + x) * 4 + 1])];
+            (int X, int Y)[] places = [(16, 32), (32, 32), (48, 32), (32, 16)];
+            return [.. places.SelectMany(place => picture.Skip((place.Y * 64 + place.X) * 4).Take(2)).Select(static value => (int)value)];
         }
     }
 

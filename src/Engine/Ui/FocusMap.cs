@@ -105,9 +105,7 @@ internal sealed class FocusMap(UiWorld world)
     private static bool IsAhead(Rect from, Rect to, Vector2 direction) =>
         Vector2.Dot(to.Center - from.Center, direction) >= Vector2.Dot(Vector2.Max(from.Size, to.Size), Vector2.Abs(direction)) / 2;
 
-    /// <summary>
-    /// The cards of such a list lie to the left and right of everything above and below it. There, only up and down lead into it.
-    /// </summary>
+    /// <summary>Left and right would fall into such a list from every row above or below it, so only up and down lead there.</summary>
     private static bool IsInSidewaysList(Control control) => control.SceneObject.GetInParents<ScrollView>() is { Horizontal: true };
 
     /// <summary>When the focus enters a row of tabs, it lands on the open one.</summary>

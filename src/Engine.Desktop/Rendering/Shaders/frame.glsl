@@ -227,9 +227,12 @@ vec3 tonedGlow(vec3 light) { return light / (light + RoadLight + ToneKnee); }
 // For GlApi.BlendOver: premultiplied. What only adds light comes without alpha and gets one, so that halos do not add up to white.
 vec4 tonedOver(vec4 light) {
     float brightest = max(light.r, max(light.g, light.b));
-    vec3 solid = light.rgb / max(light.a, brightest / MaxSolidLight + 0.0001);
+    float solidity = max(light.a, brightest / MaxSolidLight + 0.0001);
     float alpha = (brightest + ToneKnee * light.a) / (brightest + RoadLight * (1.0 - light.a) + ToneKnee);
-    return vec4(toneCurve(solid) * alpha, alpha);
+    vec4 solid = vec4(toneCurve(light.rgb / solidity), 1.0) * alpha;
+    // Sparks and flames only add light. The curve would turn them from orange to yellow. Green carries most of the brightness.
+    vec3 glow = tonedGlow(light.rgb);
+    return mix(vec4(glow, glow.g), solid, light.a / solidity);
 }
 #endif
 
