@@ -34,10 +34,10 @@ public class OpponentDrivingTests
         Assert.True(engine.SceneObject.Require<AudioSource>().IsPlaying);
         Assert.InRange(engine.EngineRpm, 2000, engine.MaxRpmLimit * 1.1f);
 
-        // Steady driving: without a driver the car would crash, and the first sparks and debris fill their pools.
+        // The driver itself allocates. Without it the car keeps its lane, and after some seconds hits the traffic, whose dents allocate.
         race.Player.ReplaceSplineTargetOffsetX(race.Player.SplineOffsetX);
         race.Cruise(60);
-        race.Run(5);
+        race.Run(1);
         Assert.Equal(0, Allocations.Of(() => race.Host.RunFrames(25)));
     }
 
