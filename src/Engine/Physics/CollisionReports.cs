@@ -12,6 +12,11 @@ internal sealed class CollisionReports(World world)
 {
     private readonly Dictionary<(SceneObject Side, Collider Other), Collision> _byPair = [];
     private readonly List<Collision> _touching = [];
+
+    /// <summary>
+    /// The contacts by the numbers of their shapes. In memory, their order differs between two starts of the program.
+    /// </summary>
+    private readonly List<(ulong First, ulong Second, int Index)> _ordered = [];
     private long _step;
 
     /// <summary>The collider of each shape, by the shape's number.</summary>
@@ -22,10 +27,17 @@ internal sealed class CollisionReports(World world)
     /// <summary>Called after each substep, when its impulses are known.</summary>
     public void Collect()
     {
-        foreach (ref var contact in world.RawData.ActiveContacts)
+        var contacts = world.RawData.ActiveContacts;
+        _ordered.Clear();
+        for (var i = 0; i < contacts.Length; i++)
         {
-            if ((contact.UsageMask & ContactData.MaskContactAll) == 0)
-                continue;
+            if ((contacts[i].UsageMask & ContactData.MaskContactAll) != 0)
+                _ordered.Add((contacts[i].Key.Key1, contacts[i].Key.Key2, i));
+        }
+        _ordered.Sort();
+        foreach (var (_, _, index) in _ordered)
+        {
+            ref var contact = ref contacts[index];
             if (!Owners.TryGetValue(contact.Key.Key1, out var first) || !Owners.TryGetValue(contact.Key.Key2, out var second))
                 continue;
             var (one, other) = (Touch(first, second), Touch(second, first));

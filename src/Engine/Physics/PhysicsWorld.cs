@@ -15,7 +15,13 @@ public sealed partial class PhysicsWorld : IBroadPhaseFilter
 {
     private const int PartsPerStep = 2;
 
-    private readonly World _world = new() { SubstepCount = PartsPerStep, Gravity = JVector.Zero };
+    /// <summary>Solves contacts in a fixed order, so that the same crash ends the same way after each start of the program.</summary>
+    private readonly World _world = new()
+    {
+        SolveMode = SolveMode.Deterministic,
+        SubstepCount = PartsPerStep,
+        Gravity = JVector.Zero,
+    };
     private readonly List<RigidBody> _bodies = [];
     private readonly Stack<JitterBody> _spareBodies = [];
     private readonly List<Collider> _moved = [];

@@ -40,6 +40,26 @@ public class BodyTests
     }
 
     [Fact]
+    public void A_heap_falls_in_the_same_way_whatever_lies_elsewhere()
+    {
+        Assert.Single(Enumerable.Range(0, 8).Select(Fall).Distinct());
+
+        static string Fall(int others)
+        {
+            var world = new FlatWorld();
+            for (var i = 0; i < others; i++)
+                world.Box(new Vector3(500, 0.5f, i * 5));
+            var heard = new List<string>();
+            var heap = Enumerable
+                .Range(0, 12)
+                .Select(i => world.Box(new Vector3(i % 3 * 0.6f, 1 + i, i % 2 * 0.5f), others: new ContactRecorder { Heard = heard }))
+                .ToList();
+            world.Steps(150);
+            return string.Join(' ', [.. heap.Select(static box => $"{box.Position}"), .. heard]);
+        }
+    }
+
+    [Fact]
     public void Frames_see_poses_between_the_steps_and_steps_see_the_true_one()
     {
         var seen = new List<float>();

@@ -5,7 +5,7 @@ namespace Slipline.Engine.Tests.Physics;
 /// <summary>Records all contact and sensor events.</summary>
 internal sealed class ContactRecorder : Component, ICollisionListener, ITriggerListener
 {
-    public List<string> Heard { get; } = [];
+    public List<string> Heard { get; init; } = [];
     public Vector3 FirstImpulse { get; private set; }
     public Vector3 FirstSpeed { get; private set; }
     public ContactPoint FirstContact { get; private set; }
