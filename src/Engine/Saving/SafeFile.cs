@@ -1,4 +1,5 @@
 using System.Runtime.InteropServices;
+using System.Text;
 
 namespace Slipline.Engine.Saving;
 
@@ -6,6 +7,9 @@ namespace Slipline.Engine.Saving;
 public static partial class SafeFile
 {
     private const string UnfinishedSuffix = ".new";
+
+    /// <summary>Bytes that the system may write for a path.</summary>
+    private const int LongestPath = 4096;
 
     /// <summary>Returns when the content is on the disk.</summary>
     public static void Write(string path, ReadOnlySpan<byte> content)
@@ -29,15 +33,28 @@ public static partial class SafeFile
     {
         if (new FileInfo(path).LinkTarget == null)
             return path;
+        // A relative link counts from where its folder really lies.
+        var link = Path.Combine(RealPathOf(Path.GetDirectoryName(path)!), Path.GetFileName(path));
         try
         {
-            var target = File.ResolveLinkTarget(path, returnFinalTarget: true)!.FullName;
-            return Path.GetDirectoryName(target) == "/dev" ? path : target;
+            var target = File.ResolveLinkTarget(link, returnFinalTarget: true)!.FullName;
+            var isDevice =
+                target.StartsWith("/dev/", StringComparison.Ordinal) && !target.StartsWith("/dev/shm/", StringComparison.Ordinal);
+            return isDevice ? path : target;
         }
         catch (IOException)
         {
             return path;
         }
+    }
+
+    /// <summary>The folder without links in its path. On Windows, as given.</summary>
+    private static string RealPathOf(string folder)
+    {
+        var real = new byte[LongestPath];
+        return !OperatingSystem.IsWindows() && RealPath(folder, real) != 0
+            ? Encoding.UTF8.GetString(real.AsSpan(..real.AsSpan().IndexOf((byte)0)))
+            : folder;
     }
 
     // A new file name is safe only when its folder is on the disk too. Windows does that by itself.
@@ -51,6 +68,9 @@ public static partial class SafeFile
         _ = Sync(handle);
         _ = Close(handle);
     }
+
+    [LibraryImport("libc", EntryPoint = "realpath", StringMarshalling = StringMarshalling.Utf8)]
+    private static partial nint RealPath(string path, [Out] byte[] real);
 
     [LibraryImport("libc", EntryPoint = "open", StringMarshalling = StringMarshalling.Utf8)]
     private static partial int Open(string path, int flags);

@@ -90,6 +90,17 @@ public sealed class SaveFolderTests : IDisposable
         Assert.Contains("100", System.IO.File.ReadAllText(target));
     }
 
+    [Fact]
+    public void A_relative_link_counts_from_where_its_folder_really_lies()
+    {
+        Directory.CreateDirectory(File("shelf/saves"));
+        System.IO.File.CreateSymbolicLink(File("shelf/saves/progress.json"), "../game.json");
+        Directory.CreateSymbolicLink(File("data"), File("shelf/saves"));
+        using (var folder = new SaveFolder(File("data")))
+            folder.Open("progress").Set("coins", 100);
+        Assert.Contains("100", System.IO.File.ReadAllText(File("shelf/game.json")));
+    }
+
     /// <summary>The second link stands for a file that cannot be overwritten, such as one of another user.</summary>
     [Theory]
     [InlineData("progress.json")]
