@@ -8,6 +8,9 @@ public static partial class SafeFile
 {
     private const string UnfinishedSuffix = ".new";
 
+    /// <summary>As many as Linux follows. More lead round in a circle.</summary>
+    private const int MaxLinks = 40;
+
     /// <summary>Bytes that the system may write for a path.</summary>
     private const int LongestPath = 4096;
 
@@ -31,30 +34,31 @@ public static partial class SafeFile
     /// </summary>
     public static string TargetOf(string path)
     {
-        if (new FileInfo(path).LinkTarget == null)
-            return path;
-        // A relative link counts from where its folder really lies.
-        var link = Path.Combine(RealPathOf(Path.GetDirectoryName(path)!), Path.GetFileName(path));
-        try
+        var target = path;
+        for (var links = 0; new FileInfo(target).LinkTarget is { } link; links++)
         {
-            var target = File.ResolveLinkTarget(link, returnFinalTarget: true)!.FullName;
-            var isDevice =
-                target.StartsWith("/dev/", StringComparison.Ordinal) && !target.StartsWith("/dev/shm/", StringComparison.Ordinal);
-            return isDevice ? path : target;
+            link = Path.Combine(Path.GetDirectoryName(target)!, link);
+            target = Path.Combine(RealPathOf(Path.GetDirectoryName(link) ?? link), Path.GetFileName(link));
+            if (links == MaxLinks || IsDevice(target))
+                return path;
         }
-        catch (IOException)
-        {
-            return path;
-        }
+        return target;
     }
 
-    /// <summary>The folder without links in its path. On Windows, as given.</summary>
+    private static bool IsDevice(string path) =>
+        path.StartsWith("/dev/", StringComparison.Ordinal) && !path.StartsWith("/dev/shm/", StringComparison.Ordinal);
+
+    /// <summary>
+    /// The folder without links in its path, since ".." leads up from where a link ends. As given if there is none, and on Windows.
+    /// </summary>
     private static string RealPathOf(string folder)
     {
-        var real = new byte[LongestPath];
-        return !OperatingSystem.IsWindows() && RealPath(folder, real) != 0
-            ? Encoding.UTF8.GetString(real.AsSpan(..real.AsSpan().IndexOf((byte)0)))
-            : folder;
+        var buffer = new byte[LongestPath];
+        if (OperatingSystem.IsWindows() || RealPath(folder, buffer) == 0)
+            return folder;
+        var real = Encoding.UTF8.GetString(buffer.AsSpan(..buffer.AsSpan().IndexOf((byte)0)));
+        // Names in another encoding cannot be decoded.
+        return Directory.Exists(real) ? real : folder;
     }
 
     // A new file name is safe only when its folder is on the disk too. Windows does that by itself.

@@ -91,14 +91,17 @@ public sealed class SaveFolderTests : IDisposable
     }
 
     [Fact]
-    public void A_relative_link_counts_from_where_its_folder_really_lies()
+    public void Relative_links_count_from_where_their_folders_really_lie()
     {
         Directory.CreateDirectory(File("shelf/saves"));
-        System.IO.File.CreateSymbolicLink(File("shelf/saves/progress.json"), "../game.json");
+        Directory.CreateDirectory(File("attic/old"));
         Directory.CreateSymbolicLink(File("data"), File("shelf/saves"));
+        Directory.CreateSymbolicLink(File("shelf/box"), File("attic/old"));
+        System.IO.File.CreateSymbolicLink(File("shelf/saves/progress.json"), "../box/link.json");
+        System.IO.File.CreateSymbolicLink(File("attic/old/link.json"), "../game.json");
         using (var folder = new SaveFolder(File("data")))
             folder.Open("progress").Set("coins", 100);
-        Assert.Contains("100", System.IO.File.ReadAllText(File("shelf/game.json")));
+        Assert.Contains("100", System.IO.File.ReadAllText(File("attic/game.json")));
     }
 
     /// <summary>The second link stands for a file that cannot be overwritten, such as one of another user.</summary>
