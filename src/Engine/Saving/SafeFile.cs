@@ -37,7 +37,7 @@ public static partial class SafeFile
         var target = path;
         for (var links = 0; new FileInfo(target).LinkTarget is { } link; links++)
         {
-            link = Path.Combine(Path.GetDirectoryName(target)!, link);
+            link = Path.Combine(RealPathOf(Path.GetDirectoryName(target)!), link);
             target = Path.Combine(RealPathOf(Path.GetDirectoryName(link) ?? link), Path.GetFileName(link));
             if (links == MaxLinks || IsDevice(target))
                 return path;

@@ -99,9 +99,16 @@ public sealed class SaveFolderTests : IDisposable
         Directory.CreateSymbolicLink(File("shelf/box"), File("attic/old"));
         System.IO.File.CreateSymbolicLink(File("shelf/saves/progress.json"), "../box/link.json");
         System.IO.File.CreateSymbolicLink(File("attic/old/link.json"), "../game.json");
+        // There is no shelf/lost, and the folder of that name beside the data is not meant.
+        System.IO.File.CreateSymbolicLink(File("shelf/saves/settings.json"), "../lost/settings.json");
+        var other = Directory.CreateDirectory(File("lost"));
         using (var folder = new SaveFolder(File("data")))
+        {
             folder.Open("progress").Set("coins", 100);
+            folder.Open("settings").Set("car", 1);
+        }
         Assert.Contains("100", System.IO.File.ReadAllText(File("attic/game.json")));
+        Assert.Empty(other.GetFiles());
     }
 
     /// <summary>The second link stands for a file that cannot be overwritten, such as one of another user.</summary>
