@@ -121,7 +121,11 @@ public sealed class GameWindow : IDisposable
         if (_isFullScreen != _host.Display.IsFullScreen)
         {
             _isFullScreen ^= true;
+            if (OperatingSystem.IsLinux())
+                X11FullScreen.Set(_isFullScreen);
             Raylib.ToggleBorderlessWindowed();
+            // The library would keep a full screen above the window to which the player changes.
+            Raylib.ClearWindowState(ConfigFlags.TopmostWindow);
         }
         ShowPointer(!_host.Display.IsPointerHidden);
         _host.Frame(_pacer.FrameSeconds);
