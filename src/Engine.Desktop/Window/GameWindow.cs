@@ -16,6 +16,9 @@ public sealed class GameWindow : IDisposable
     /// <summary>Processor cores with which <see cref="Quality.Medium"/> runs smoothly without a graphics card.</summary>
     private const int MinCoresForMedium = 6;
 
+    /// <summary>Seconds between two reports that the pad is in use. Players may let the display go dark after a minute.</summary>
+    private const float ReportInterval = 30;
+
     /// <summary>Of the display's width and height. The rest is for the title bar and the desktop's panels.</summary>
     private static readonly Vector2 MaxShareOfDisplay = new(0.9f, 0.85f);
 
@@ -26,6 +29,7 @@ public sealed class GameWindow : IDisposable
     private readonly FramePacer _pacer = new();
     private readonly Action _showWaitingFrame;
     private bool _isFullScreen;
+    private float _nextReport;
 
     /// <summary>The last frame is drawn, but not yet shown.</summary>
     private bool _isFrameWaiting;
@@ -116,6 +120,7 @@ public sealed class GameWindow : IDisposable
         _pacer.BeginFrame(_host.Clock.TargetFrameRate);
         Raylib.PollInputEvents();
         DesktopInput.Read(_host.Input, _nativeInput);
+        KeepAwake();
         if (IsFullScreenKey())
             _host.Display.IsFullScreen ^= true;
         if (_isFullScreen != _host.Display.IsFullScreen)
@@ -149,6 +154,16 @@ public sealed class GameWindow : IDisposable
             return 1;
         var most = display * MaxShareOfDisplay / window;
         return MathF.Min(displayScale, MathF.Min(most.X, most.Y));
+    }
+
+    /// <summary>Otherwise the display would go dark during a race that is driven by pad.</summary>
+    private void KeepAwake()
+    {
+        var now = _host.Clock.RealTimeSinceStartup;
+        if (!_host.Input.IsPadInUse || now < _nextReport)
+            return;
+        _nextReport = now + ReportInterval;
+        _nativeInput?.ReportActivity();
     }
 
     private static void ShowPointer(bool isShown)

@@ -11,6 +11,9 @@ public readonly record struct Touch(int Finger, Vector2 Position, bool IsNew);
 /// </summary>
 public sealed class InputState
 {
+    /// <summary>How far from 0 a worn stick or trigger may rest. More is the player's doing.</summary>
+    private const float MaxPadRest = 0.5f;
+
     private readonly HashSet<Key> _down = [];
     private readonly HashSet<Key> _pressed = [];
     private readonly HashSet<PadButton> _padDown = [];
@@ -79,6 +82,9 @@ public sealed class InputState
 
     /// <summary>The latest button press was on the pad, not on the keyboard.</summary>
     public bool IsByPad { get; private set; }
+
+    /// <summary>The player holds a button, a stick or a trigger.</summary>
+    public bool IsPadInUse => _padDown.Count > 0 || _axes.AsSpan().ContainsAnyExceptInRange(-MaxPadRest, MaxPadRest);
 
     /// <summary>What was typed in this frame, for text fields.</summary>
     public string Typed => _typed.Length == 0 ? "" : _typed.ToString();

@@ -11,6 +11,9 @@ internal interface INativeInput
     /// <summary>Updates touches and letters. Returns true if the main mouse button was pressed since the last call.</summary>
     bool Read(InputState input, bool focused);
 
+    /// <summary>Tells the system that the player is active. It counts keys and the mouse by itself, but no pad.</summary>
+    void ReportActivity() { }
+
     static INativeInput? Open()
     {
         try

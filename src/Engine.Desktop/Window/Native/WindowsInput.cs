@@ -45,6 +45,13 @@ internal sealed unsafe partial class WindowsInput : INativeInput
         return Interlocked.Exchange(ref _isClicked, false);
     }
 
+    public void ReportActivity()
+    {
+        const uint systemRequired = 1;
+        const uint displayRequired = 2;
+        SetThreadExecutionState(systemRequired | displayRequired);
+    }
+
     private void ReadLetters(InputState input)
     {
         const uint toKey = 1;
@@ -91,6 +98,9 @@ internal sealed unsafe partial class WindowsInput : INativeInput
 
     [LibraryImport("user32", EntryPoint = "CallWindowProcW")]
     private static partial nint CallWindowProc(nint procedure, nint window, uint message, nint w, nint l);
+
+    [LibraryImport("kernel32")]
+    private static partial uint SetThreadExecutionState(uint state);
 
     [LibraryImport("user32")]
     private static partial nint GetKeyboardLayout(uint thread);

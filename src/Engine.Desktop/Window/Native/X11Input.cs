@@ -81,6 +81,8 @@ internal sealed unsafe partial class X11Input : INativeInput
         return isClicked && Raylib.IsCursorOnScreen();
     }
 
+    public void ReportActivity() => XResetScreenSaver(_display);
+
     /// <summary>The buttons may be swapped for a left-handed player.</summary>
     private bool IsMainButton(int button)
     {
@@ -207,6 +209,9 @@ internal sealed unsafe partial class X11Input : INativeInput
 
     [LibraryImport("libX11.so.6")]
     private static partial int XGetPointerMapping(nint display, byte* meanings, int count);
+
+    [LibraryImport("libX11.so.6")]
+    private static partial int XResetScreenSaver(nint display);
 
     [LibraryImport("libX11.so.6")]
     private static partial int XPending(nint display);
