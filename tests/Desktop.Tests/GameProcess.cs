@@ -23,6 +23,8 @@ internal sealed class GameProcess : IDisposable
             RedirectStandardError = true,
         };
         start.Environment.Remove("WAYLAND_DISPLAY");
+        // Only the test process itself plays into the file of its sound tests.
+        start.Environment.Remove("ALSOFT_CONF");
         foreach (var (name, value) in environment)
             start.Environment[name] = value;
         _process = Process.Start(start)!;

@@ -21,25 +21,34 @@ internal sealed unsafe partial class OpenAl : IDisposable
     private const int DirectChannels = 0x1033;
     private const int Radius = 0x1031;
     private const int Connected = 0x313;
+    private const int StopSourcesOnDisconnect = 0x19AB;
 
     private readonly ALContext _devices;
     private readonly Device* _device;
     private readonly Context* _context;
+    private readonly int[] _attributes;
     private readonly delegate* unmanaged[Cdecl]<int, uint*, void> _makeFilters;
     private readonly delegate* unmanaged[Cdecl]<uint, int, int, void> _setFilterInt;
     private readonly delegate* unmanaged[Cdecl]<uint, int, float, void> _setFilterFloat;
     private readonly delegate* unmanaged[Cdecl]<nint, void*, int, void> _render;
     private readonly delegate* unmanaged[Cdecl]<nint, byte*, int*, byte> _reopen;
+    private volatile bool _isConnected = true;
 
-    private OpenAl(ALContext devices, Device* device, ReadOnlySpan<int> attributes)
+    private OpenAl(ALContext devices, Device* device, int[] attributes)
     {
         _devices = devices;
         _device = device;
+        _attributes = attributes;
         fixed (int* list = attributes)
             _context = devices.CreateContext(device, list);
         if (_context == null || !devices.MakeContextCurrent(_context))
+        {
+            devices.CloseDevice(device);
             throw new InvalidOperationException("The sound library gives no context.");
+        }
         Api = new AL(LoadLibrary());
+        // Sources would end with a lost device: loops would stay silent after it, and streams would race ahead without one.
+        Api.Disable((Capability)StopSourcesOnDisconnect);
         Api.DistanceModel(DistanceModel.None);
         _makeFilters = (delegate* unmanaged[Cdecl]<int, uint*, void>)Api.GetProcAddress("alGenFilters");
         _setFilterInt = (delegate* unmanaged[Cdecl]<uint, int, int, void>)Api.GetProcAddress("alFilteri");
@@ -50,19 +59,24 @@ internal sealed unsafe partial class OpenAl : IDisposable
 
     public AL Api { get; }
 
-    /// <summary>Returns null if the machine has no sound card or the library doesn't load.</summary>
+    /// <summary>Whether there was a device at the last look. Without one, the sources stay where they are and go on with the next one.</summary>
+    public bool IsConnected => _isConnected;
+
+    /// <summary>Returns null if the machine has no sound device.</summary>
     public static OpenAl? OpenSpeakers()
     {
         KeepDriverQuiet();
+        var devices = new ALContext(LoadLibrary());
+        var device = devices.OpenDevice("");
+        if (device == null)
+            return null;
         try
         {
-            var devices = new ALContext(LoadLibrary());
-            var device = devices.OpenDevice("");
-            return device == null ? null : new OpenAl(devices, device, [OutputLimiter, 1, 0]);
+            return new OpenAl(devices, device, [OutputLimiter, 1, 0]);
         }
-        catch (Exception e) when (e is DllNotFoundException or BadImageFormatException or InvalidOperationException)
+        catch (InvalidOperationException)
         {
-            Log.Warning($"Sound library: {e.Message}");
+            // The device was lost again.
             return null;
         }
     }
@@ -85,13 +99,13 @@ internal sealed unsafe partial class OpenAl : IDisposable
             _render((nint)_device, to, samples.Length / 2);
     }
 
-    /// <summary>When the headphones are pulled out, everything goes on from the speakers.</summary>
+    /// <summary>When the headphones are pulled out, everything goes on from the speakers. That may take longer than a frame.</summary>
     public void KeepConnected()
     {
-        int isConnected;
-        _devices.GetContextProperty(_device, (GetContextInteger)Connected, 1, &isConnected);
-        if (isConnected == 0 && _reopen != null)
-            _reopen((nint)_device, null, null);
+        if (!IsDeviceThere())
+            fixed (int* attributes = _attributes)
+                _reopen((nint)_device, null, attributes);
+        _isConnected = IsDeviceThere();
     }
 
     public bool IsPlaying(uint source)
@@ -139,6 +153,13 @@ internal sealed unsafe partial class OpenAl : IDisposable
         _devices.MakeContextCurrent(null);
         _devices.DestroyContext(_context);
         _devices.CloseDevice(_device);
+    }
+
+    private bool IsDeviceThere()
+    {
+        int isThere;
+        _devices.GetContextProperty(_device, (GetContextInteger)Connected, 1, &isThere);
+        return isThere != 0;
     }
 
     /// <summary>

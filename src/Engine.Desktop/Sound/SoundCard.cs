@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using Silk.NET.OpenAL;
 using Slipline.Engine.Sound;
 
@@ -8,21 +9,20 @@ public sealed class SoundCard : ISoundCard, IDisposable
 {
     private const int MaxVoices = 96;
     private const float Inaudible = 0.0008f;
-    private const int FramesBetweenLooks = 90;
+    private static readonly TimeSpan TimeBetweenLooks = TimeSpan.FromSeconds(0.5);
 
-    private readonly OpenAl _card;
     private readonly List<CardVoice> _voices = [];
     private readonly List<StreamFeed> _feeds = [];
     private readonly Thread? _feeder;
+    private volatile OpenAl? _card;
     private volatile bool _isOver;
-    private int _frame;
 
-    private SoundCard(OpenAl card, bool feedsItself)
+    private SoundCard(OpenAl? card, bool feedsItself)
     {
         _card = card;
         if (!feedsItself)
             return;
-        _feeder = new Thread(FeedStreams)
+        _feeder = new Thread(Run)
         {
             Name = "Sound",
             IsBackground = true,
@@ -31,17 +31,26 @@ public sealed class SoundCard : ISoundCard, IDisposable
         _feeder.Start();
     }
 
-    /// <summary>Connects a game to the speakers. Without a sound device the game runs silently and logs that.</summary>
+    /// <summary>
+    /// Connects a game to the speakers. Without a sound device the game runs silently until there is one. Returns null if the sound library
+    /// doesn't load.
+    /// </summary>
     public static SoundCard? Connect(SoundWorld sound)
     {
-        if (OpenAl.OpenSpeakers() is not { } card)
+        try
         {
-            Log.Info("No sound card was found: the game plays silently.");
+            var speakers = OpenAl.OpenSpeakers();
+            if (speakers == null)
+                Log.Info("No sound card was found: the game plays silently until there is one.");
+            var card = new SoundCard(speakers, feedsItself: true);
+            sound.Card = card;
+            return card;
+        }
+        catch (Exception e) when (e is DllNotFoundException or BadImageFormatException)
+        {
+            Log.Warning($"Sound library: {e.Message}");
             return null;
         }
-        var opened = new SoundCard(card, feedsItself: true);
-        sound.Card = opened;
-        return opened;
     }
 
     /// <summary>Records the mix instead of playing it: call <see cref="Record"/> after each frame.</summary>
@@ -53,7 +62,7 @@ public sealed class SoundCard : ISoundCard, IDisposable
     }
 
     /// <summary>Needed before each use where there are several recorders.</summary>
-    public void Select() => _card.Select();
+    public void Select() => _card?.Select();
 
     /// <summary>The next samples of a recording, as interleaved stereo. Full scale is 1, and louder samples are not clipped.</summary>
     public void Record(Span<float> samples)
@@ -63,14 +72,15 @@ public sealed class SoundCard : ISoundCard, IDisposable
         {
             foreach (var feed in _feeds)
                 feed.Supply();
-            _card.Render(samples.Slice(at, Math.Min(step, samples.Length - at)));
+            _card?.Render(samples.Slice(at, Math.Min(step, samples.Length - at)));
         }
     }
 
     public void Play(IReadOnlyList<Voice> voices)
     {
-        if (++_frame % FramesBetweenLooks == 0)
-            _card.KeepConnected();
+        // Sounds that began without a device would all be heard with the next one.
+        if (_card is not { IsConnected: true } card)
+            return;
         for (var i = 0; i < _voices.Count; i++)
             Release(_voices[i]);
         for (var i = 0; i < voices.Count; i++)
@@ -79,7 +89,7 @@ public sealed class SoundCard : ISoundCard, IDisposable
             if (voice.CardVoice > 0)
                 _voices[voice.CardVoice - 1].Hear(voice);
             else if (voice.Heard.Gain > Inaudible)
-                Begin(voice);
+                Begin(card, voice);
         }
     }
 
@@ -89,7 +99,7 @@ public sealed class SoundCard : ISoundCard, IDisposable
         _feeder?.Join();
         foreach (var voice in _voices)
             voice.Free();
-        _card.Dispose();
+        _card?.Dispose();
     }
 
     private void Release(CardVoice played)
@@ -113,46 +123,53 @@ public sealed class SoundCard : ISoundCard, IDisposable
         played.Mute();
     }
 
-    private void Begin(Voice voice)
+    private void Begin(OpenAl card, Voice voice)
     {
-        var free = FindFree();
+        var free = FindFree(card);
         if (free == null || voice.Clip == null && voice.Stream == null)
             return;
-        free.Begin(voice, voice.Stream == null ? BufferOf(voice.Clip!) : 0);
+        free.Begin(voice, voice.Stream == null ? BufferOf(card, voice.Clip!) : 0);
         if (free.Feed is { } feed)
             lock (_feeds)
                 _feeds.Add(feed);
     }
 
-    private CardVoice? FindFree()
+    private CardVoice? FindFree(OpenAl card)
     {
         foreach (var voice in _voices)
             if (voice.Voice == null && !voice.IsMuted && !voice.IsRinging)
                 return voice;
         if (_voices.Count == MaxVoices)
             return null;
-        _voices.Add(new CardVoice(_card, _voices.Count + 1));
+        _voices.Add(new CardVoice(card, _voices.Count + 1));
         return _voices[^1];
     }
 
-    private uint BufferOf(AudioClip clip)
+    private uint BufferOf(OpenAl card, AudioClip clip)
     {
         if (clip.CardCopy is CardCopy copy && copy.Card == this)
             return copy.Buffer;
-        var buffer = _card.Api.GenBuffer();
-        _card.Api.BufferData(buffer, clip.Channels == 2 ? BufferFormat.Stereo16 : BufferFormat.Mono16, clip.Samples, clip.SampleRate);
+        var buffer = card.Api.GenBuffer();
+        card.Api.BufferData(buffer, clip.Channels == 2 ? BufferFormat.Stereo16 : BufferFormat.Mono16, clip.Samples, clip.SampleRate);
         clip.CardCopy = new CardCopy(this, buffer);
         return buffer;
     }
 
-    private void FeedStreams()
+    /// <summary>Feeds the streams, and looks for a device, which may take longer than a frame.</summary>
+    private void Run()
     {
-        while (!_isOver)
+        for (var sinceLook = Stopwatch.StartNew(); !_isOver; Thread.Sleep(1))
         {
             lock (_feeds)
                 foreach (var feed in _feeds)
                     feed.Supply();
-            Thread.Sleep(1);
+            if (sinceLook.Elapsed < TimeBetweenLooks)
+                continue;
+            if (_card is { } card)
+                card.KeepConnected();
+            else
+                _card = OpenAl.OpenSpeakers();
+            sinceLook.Restart();
         }
     }
 

@@ -1,16 +1,31 @@
+using System.Diagnostics;
+using System.Runtime.InteropServices;
 using Slipline.Engine.Desktop.Sound;
 using Slipline.Engine.Sound;
 
 namespace Slipline.Engine.Desktop.Tests.Sound;
 
 /// <summary>Records sounds without a sound card, and measures the samples.</summary>
-public sealed class SoundCardTests : IDisposable
+public sealed partial class SoundCardTests : IDisposable
 {
     private const int Rate = 48000;
+
+    /// <summary>The sound library writes into this file instead of the speakers.</summary>
+    private static readonly string Speakers = Path.Combine(AppContext.BaseDirectory, "speakers.wav");
 
     private readonly GameHost _host = new() { Report = (where, e) => throw new InvalidOperationException(where, e) };
     private readonly SoundCard _card;
     private readonly SceneObject _horn = new("horn");
+
+    static SoundCardTests()
+    {
+        if (!OperatingSystem.IsLinux())
+            return;
+        // The library reads its settings once, when a test first uses it.
+        var settings = Path.ChangeExtension(Speakers, ".conf");
+        File.WriteAllText(settings, $"drivers = wave\n[wave]\nfile = {Speakers}\n");
+        SetEnvironment("ALSOFT_CONF", settings, overwrite: 1);
+    }
 
     public SoundCardTests()
     {
@@ -209,6 +224,31 @@ public sealed class SoundCardTests : IDisposable
         Assert.Equal(2, siren.Restarts);
     }
 
+    /// <summary>A full disk stands for a device that is lost.</summary>
+    [Theory]
+    [InlineData("/nowhere/speakers.wav")]
+    [InlineData("/dev/full")]
+    public void What_plays_without_a_device_is_heard_from_the_next_one(string firstDevice)
+    {
+        Assert.SkipUnless(OperatingSystem.IsLinux(), "The devices are staged with Linux's means.");
+        File.Delete(Speakers);
+        File.CreateSymbolicLink(Speakers, firstDevice);
+        using var card = SoundCard.Connect(_host.Sound);
+        Loop(440).Play();
+        Play(static () => false, 0.5f);
+
+        File.Delete(Speakers);
+        Play(static () => new FileInfo(Speakers) is { Exists: true, Length: > Rate * 2 * sizeof(float) }, 10);
+        var heard = MemoryMarshal.Cast<byte, float>(File.ReadAllBytes(Speakers).AsSpan()[^(Rate * sizeof(float))..]).ToArray();
+        Assert.InRange(Frequency([.. heard.Where((_, i) => i % 2 == 0)]), 435, 445);
+
+        void Play(Func<bool> isEnough, float maxSeconds)
+        {
+            for (var time = Stopwatch.StartNew(); time.Elapsed.TotalSeconds < maxSeconds && !isEnough(); Thread.Sleep(20))
+                _host.Frame(0.02f);
+        }
+    }
+
     [Fact]
     public void Playing_allocates_nothing()
     {
@@ -234,4 +274,7 @@ public sealed class SoundCardTests : IDisposable
             _card.Record(heard);
         }
     }
+
+    [LibraryImport("libc", EntryPoint = "setenv", StringMarshalling = StringMarshalling.Utf8)]
+    private static partial int SetEnvironment(string name, string value, int overwrite);
 }
