@@ -32,6 +32,7 @@ internal sealed unsafe partial class OpenAl : IDisposable
     private readonly delegate* unmanaged[Cdecl]<uint, int, float, void> _setFilterFloat;
     private readonly delegate* unmanaged[Cdecl]<nint, void*, int, void> _render;
     private readonly delegate* unmanaged[Cdecl]<nint, byte*, int*, byte> _reopen;
+    private DefaultDeviceWatch? _defaultDevice;
     private volatile bool _isConnected = true;
 
     private OpenAl(ALContext devices, Device* device, int[] attributes)
@@ -72,7 +73,11 @@ internal sealed unsafe partial class OpenAl : IDisposable
             return null;
         try
         {
-            return new OpenAl(devices, device, [OutputLimiter, 1, 0]);
+            // On Linux, the sound server itself moves the game to a new default device.
+            return new OpenAl(devices, device, [OutputLimiter, 1, 0])
+            {
+                _defaultDevice = OperatingSystem.IsLinux() ? null : new DefaultDeviceWatch(devices),
+            };
         }
         catch (InvalidOperationException)
         {
@@ -99,10 +104,13 @@ internal sealed unsafe partial class OpenAl : IDisposable
             _render((nint)_device, to, samples.Length / 2);
     }
 
-    /// <summary>When the headphones are pulled out, everything goes on from the speakers. That may take longer than a frame.</summary>
+    /// <summary>
+    /// Follows the system's default device: to the headphones when they are plugged in, and back when they are pulled out. That may take
+    /// longer than a frame.
+    /// </summary>
     public void KeepConnected()
     {
-        if (!IsDeviceThere())
+        if (_defaultDevice?.HasChanged() == true || !IsDeviceThere())
             fixed (int* attributes = _attributes)
                 _reopen((nint)_device, null, attributes);
         _isConnected = IsDeviceThere();
@@ -150,6 +158,7 @@ internal sealed unsafe partial class OpenAl : IDisposable
 
     public void Dispose()
     {
+        _defaultDevice?.Dispose();
         _devices.MakeContextCurrent(null);
         _devices.DestroyContext(_context);
         _devices.CloseDevice(_device);
