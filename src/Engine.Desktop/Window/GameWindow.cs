@@ -44,6 +44,7 @@ public sealed class GameWindow : IDisposable
         Raylib.InitWindow(width, height, title);
         Raylib.SetExitKey(KeyboardKey.Null);
         Raylib.SetWindowMinSize(MinWidth, MinHeight);
+        PadLayouts.AddMissing();
         _nativeInput = INativeInput.Open();
         _renderer = new Renderer();
         _painter = new UiPainter(_renderer.Trash);
