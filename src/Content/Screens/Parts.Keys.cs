@@ -94,17 +94,25 @@ public static partial class Parts
         return row;
     }
 
+    /// <summary>What is written on a cap. Arrows are pictures, because the fonts have none.</summary>
+    internal static UiComponent CapFace(string name, float size, Color color, Func<TypeStyle, string, Label> write)
+    {
+        Icon? arrow = name switch
+        {
+            "←" => Icon.Back,
+            "→" => Icon.Next,
+            "↑" => Icon.Up,
+            "↓" => Icon.Down,
+            _ => null,
+        };
+        return arrow is { } icon
+            ? Picture(icon, size * 5 / 6, color)
+            : write(TypeStyle.Strong with { Size = size, Color = color }, name).Aligned(TextAlign.Center);
+    }
+
     private static Stack Cap(string name, Color color, Func<TypeStyle, string, Label> write)
     {
-        UiComponent face = name switch
-        {
-            "←" => Picture(Icon.Back, 20, color),
-            "→" => Picture(Icon.Next, 20, color),
-            "↑" => Picture(Icon.Up, 20, color),
-            "↓" => Picture(Icon.Down, 20, color),
-            _ => write(TypeStyle.Strong with { Size = 24, Color = color }, name).Aligned(TextAlign.Center),
-        };
-        var cap = Row(0, face).High(36).Named("Key");
+        var cap = Row(0, CapFace(name, 24, color, write)).High(36).Named("Key");
         cap.Padding = new Insets(11, 0);
         cap.SceneObject.Add(
             new Image

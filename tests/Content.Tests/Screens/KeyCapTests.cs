@@ -1,6 +1,7 @@
 using Slipline.Content.Screens;
 using Slipline.Engine.Input;
 using Slipline.Engine.Ui;
+using Slipline.Game.App;
 
 namespace Slipline.Content.Tests.Screens;
 
@@ -25,5 +26,21 @@ public class KeyCapTests
             host.RunFrames(2);
             return cap.SceneObject.GetInChildren<Label>()!.Text;
         }
+    }
+
+    /// <summary>Hidden parts count, too: the caps of keys and of the pad's buttons take turns.</summary>
+    [Fact]
+    public void No_screen_has_a_character_that_its_font_lacks()
+    {
+        var assets = TestGame.Create().Assets;
+        GameScreens.Register(assets);
+        var faults =
+            from path in assets.Load<UIScreensAssetPathsConfig>(GameUILoadSystem.ConfigPath).Asset!.ConfigPaths
+            from canvas in assets.Load<UIScreensConfig>(path).Asset!.ScreenGroups
+            from screen in canvas.FullScreenConfigs
+            from label in screen.ScreenTemplate.Build().GetAllInChildren<Label>(includeInactive: true)
+            where label.Text.Any(letter => !label.Font.Has(letter))
+            select $"{screen.ScreenTemplate.Name}: {label.Text}";
+        Assert.Empty(faults);
     }
 }

@@ -71,7 +71,7 @@ internal static class TutorialView
 
     private static Stack LargeCap(string name, Func<TypeStyle, string, Label> write)
     {
-        var key = Row(0, write(TypeStyle.Strong with { Size = 46, Color = Theme.Accent }, name)).High(KeySize).Named("Key");
+        var key = Row(0, CapFace(name, 46, Theme.Accent, write)).High(KeySize).Named("Key");
         key.Padding = new Insets(30, 0);
         key.Spread = StackAlign.Middle;
         key.SceneObject.Add(new Image { Color = Theme.Raised, Radius = 16 });
