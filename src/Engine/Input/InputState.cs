@@ -54,10 +54,17 @@ public sealed class InputState
         set
         {
             if (field && !value)
+            {
                 ReleasePad();
+                (HasLostPad, IsByPad) = (IsByPad, false);
+            }
+            HasLostPad &= !value;
             field = value;
         }
     }
+
+    /// <summary>The pad that the player was using is disconnected, and no key or mouse button was pressed since.</summary>
+    public bool HasLostPad { get; private set; }
 
     /// <summary>Whether the window has the keyboard focus.</summary>
     public bool HasFocus
@@ -80,7 +87,7 @@ public sealed class InputState
     /// <summary>The latest input was a touch, not a key or a pad button.</summary>
     public bool IsByTouch { get; private set; }
 
-    /// <summary>The latest button press was on the pad, not on the keyboard.</summary>
+    /// <summary>The latest input was on the pad, not on the keyboard.</summary>
     public bool IsByPad { get; private set; }
 
     /// <summary>The player holds a button, a stick or a trigger.</summary>
@@ -116,7 +123,7 @@ public sealed class InputState
         if (down && _down.Add(key))
         {
             _pressed.Add(key);
-            IsByTouch = IsByPad = false;
+            IsByTouch = IsByPad = HasLostPad = false;
         }
         else if (!down)
             _down.Remove(key);
@@ -133,7 +140,12 @@ public sealed class InputState
             _padDown.Remove(button);
     }
 
-    public void Set(PadAxis axis, float value) => _axes[(int)axis] = value;
+    public void Set(PadAxis axis, float value)
+    {
+        if (MathF.Abs(value) > MaxPadRest && MathF.Abs(Axis(axis)) <= MaxPadRest)
+            (IsByTouch, IsByPad) = (false, true);
+        _axes[(int)axis] = value;
+    }
 
     public void ReleasePad()
     {
@@ -161,7 +173,10 @@ public sealed class InputState
     public void SetPointer(bool down)
     {
         if (down && !PointerDown)
+        {
             PointerPressed = true;
+            HasLostPad = false;
+        }
         if (!down && PointerDown)
             PointerReleased = true;
         PointerDown = down;

@@ -63,6 +63,27 @@ public sealed class RideEndTests : IDisposable
     }
 
     [Fact]
+    public void Losing_the_pad_pauses_the_ride_only_if_the_player_was_using_it()
+    {
+        var input = _game.Host.Input;
+        _game.StartFreeRide(0);
+        input.HasPad = true;
+        input.Set(PadAxis.LeftY, 0.3f); // a worn stick
+        input.HasPad = false;
+        _game.Pass(1);
+        Assert.False(IsShown<PauseScreen>());
+
+        input.HasPad = true;
+        input.Set(PadAxis.RightTrigger, 1);
+        input.HasPad = false;
+        _game.Wait("The pause", IsShown<PauseScreen>);
+        input.HasPad = true;
+        input.Set(PadButton.South, true);
+        _game.Pass(1);
+        Assert.False(IsShown<PauseScreen>());
+    }
+
+    [Fact]
     public void Keys_alone_lead_onto_a_road_to_a_doubled_reward_and_onto_the_same_road_again()
     {
         var before = Money;

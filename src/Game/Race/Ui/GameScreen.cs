@@ -39,8 +39,9 @@ public sealed class GameScreen : FullScreenUI, ICountdownScreen, IUpdate
 
     public void Update()
     {
-        // Pauses when the window loses the focus, but not behind the curtain, where the race is still being set up.
-        if (Host.Input.IsPlayerAway && Host.Ui.CanReach(PauseButton))
+        // Pauses when the window loses the focus or the player's pad its connection, but not behind the curtain, where the race is still
+        // being set up.
+        if ((Host.Input.IsPlayerAway || Host.Input.HasLostPad) && Host.Ui.CanReach(PauseButton))
             PauseButton.Submit();
     }
 
