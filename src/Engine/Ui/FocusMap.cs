@@ -9,6 +9,9 @@ internal sealed class FocusMap(UiWorld world)
     /// <summary>Weight of the sideways distance relative to the forward distance.</summary>
     private const float AsideWeight = 2.5f;
 
+    /// <summary>In pixels, more than any screen has.</summary>
+    private const float LastResortDistance = 100_000;
+
     private readonly List<Control> _controls = [];
 
     public void Add(Control control) => _controls.Add(control);
@@ -45,7 +48,9 @@ internal sealed class FocusMap(UiWorld world)
             var way = to.Center - from.Center;
             var (along, aside, off) = direction.X != 0 ? (gap.X, gap.Y, way.Y) : (gap.Y, gap.X, way.X);
             var score = along + aside * AsideWeight + MathF.Abs(off) * 0.2f;
-            if (score >= bestScore || !CanReach(control) || (direction.X != 0 && aside > 0 && IsInSidewaysList(control)))
+            if (direction.X != 0 && aside > 0 && IsLastResort(control))
+                score += LastResortDistance;
+            if (score >= bestScore || !CanReach(control))
                 continue;
             var entered = control.Transform.Parent == start.Transform.Parent ? control : ChosenBeside(control);
             if (entered == control || IsAhead(from, world.BoundsOf(entered.RectTransform), direction))
@@ -53,6 +58,8 @@ internal sealed class FocusMap(UiWorld world)
         }
         return best;
     }
+
+    public bool IsAbove(Control one, Control other) => world.BoundsOf(one.RectTransform).Max.Y <= world.BoundsOf(other.RectTransform).Min.Y;
 
     public Control? Main()
     {
@@ -105,8 +112,12 @@ internal sealed class FocusMap(UiWorld world)
     private static bool IsAhead(Rect from, Rect to, Vector2 direction) =>
         Vector2.Dot(to.Center - from.Center, direction) >= Vector2.Dot(Vector2.Max(from.Size, to.Size), Vector2.Abs(direction)) / 2;
 
-    /// <summary>Left and right would fall into such a list from every row above or below it, so only up and down lead there.</summary>
-    private static bool IsInSidewaysList(Control control) => control.SceneObject.GetInParents<ScrollView>() is { Horizontal: true };
+    /// <summary>
+    /// Left and right would fall into a sideways list from every row above or below it, and onto the back button from every row of a page.
+    /// They lead there only if nothing else lies that way.
+    /// </summary>
+    private static bool IsLastResort(Control control) =>
+        control is Button { IsBack: true } || control.SceneObject.GetInParents<ScrollView>() is { Horizontal: true };
 
     /// <summary>When the focus enters a row of tabs, it lands on the open one.</summary>
     private Control ChosenBeside(Control entered)

@@ -120,6 +120,35 @@ public class FocusTests : UiFixture
     }
 
     [Fact]
+    public void Left_leads_to_the_cards_of_a_list_below_before_it_leads_out_of_the_page()
+    {
+        AddButton("back", 50, 1000).IsBack = true;
+        AddButton("buy", 900, 500).IsMain = true;
+        var list = Element(Canvas.RectTransform, 0, 0, 1920, 80);
+        list.SceneObject.Add(new ScrollView { Content = list, Horizontal = true });
+        AddButton("card", 100, 10).Transform.SetParent(list, keepWorldPlace: false);
+        Frame();
+        foreach (var key in new[] { Key.Left, Key.Enter })
+            Tap(key);
+        Assert.Equal("card", _clicked);
+    }
+
+    [Fact]
+    public void The_opposite_arrow_leads_back_from_the_tabs_above_a_page_without_opening_another()
+    {
+        var tabs = Element(Canvas.RectTransform, 0, 0, 1920, 1080);
+        var (other, open) = (AddButton("other", 500, 900), AddButton("open", 900, 900));
+        open.IsChosen = true;
+        other.Transform.SetParent(tabs, keepWorldPlace: false);
+        open.Transform.SetParent(tabs, keepWorldPlace: false);
+        AddButton("setting", 200, 500).IsMain = true;
+        Frame();
+        foreach (var key in new[] { Key.Right, Key.Enter, Key.Left, Key.Enter })
+            Tap(key);
+        Assert.Equal("opensetting", _clicked);
+    }
+
+    [Fact]
     public void The_opposite_arrow_leads_back_to_where_the_player_came_from_while_that_can_be_used()
     {
         AddButton("back", 50, 1000).IsBack = true;
