@@ -199,8 +199,13 @@ public sealed class ShaderTests(ShaderTests.Display display)
         var own = ChangeAt(5);
         renderer.MovesWithViewer = false;
         var far = ChangeAt(500);
+        (host.Drawing.Effects.RadialBlur, host.Drawing.Effects.SpeedSmear) = (false, false);
+        var off = ChangeAt(5);
 
-        Assert.True(close > 200 && own < close / 20 && far < close / 20, $"{close} close by, {own} on the own car, {far} far away");
+        Assert.True(
+            close > 200 && own < close / 20 && far < close / 20 && off < close / 20,
+            $"{close} close by, {own} on the own car, {far} far away, {off} when it is switched off"
+        );
 
         // The number of pixels that the motion changes.
         int ChangeAt(float distance)

@@ -116,7 +116,9 @@ internal sealed class SpeedBlur : Component, IPostLateUpdate
             level++;
         while (level > 0 && speed < Speeds[level] - Hysteresis)
             level--;
-        Show(level);
+        var isOn = _setting is not { IsBlurEnabled: false };
+        Host.Drawing.Effects.SpeedSmear = isOn;
+        Show(isOn ? level : 0);
     }
 
     protected override void OnDisabled() => (Host.Drawing.Effects.Motion, Host.Drawing.Effects.TurnBlur) = (default, 1);
@@ -136,10 +138,8 @@ internal sealed class SpeedBlur : Component, IPostLateUpdate
         if (level == _level)
             return;
         _level = level;
-        // The player may have switched the blur off, in the pause too, which begins and ends with a change of the level.
-        var isOff = _setting is { IsBlurSupportedInCurrentGraphicsQuality: true, IsBlurEnabled: false };
         foreach (var (material, levels) in _surfaces)
-            material.BaseMap = levels[isOff ? 0 : level];
+            material.BaseMap = levels[level];
     }
 
     /// <param name="metres">The length of road that the texture covers.</param>

@@ -91,11 +91,8 @@ public static class SettingsView
             ),
             SettingLine("Settings.FrameRate", TabRowOf("30", "60").As(out var frameRate), "Settings.FrameRate.Hint"),
             CheckBox("Settings.FullScreen", "Settings.FullScreen.Hint").As(out var fullScreen),
-            Tab(
-                    CheckBox("Settings.Blur", "Settings.Blur.Hint").As(out var blur),
-                    CheckBox("Settings.Bloom", "Settings.Bloom.Hint").As(out var bloom)
-                )
-                .As(out var effects)
+            CheckBox("Settings.Blur", "Settings.Blur.Hint").As(out var blur),
+            CheckBox("Settings.Bloom", "Settings.Bloom.Hint").As(out var bloom)
         )
             .SceneObject.Add(
                 new GraphicsSettingsTab
@@ -105,7 +102,6 @@ public static class SettingsView
                     FullScreen = fullScreen,
                     Blur = blur,
                     Bloom = bloom,
-                    EffectsLine = effects.SceneObject,
                 }
             );
 

@@ -11,7 +11,7 @@ internal sealed record PictureSettings(bool HasFinish, uint ShadowSize, LitSwitc
 
     private static readonly PictureSettings Low = new(false, 1024, LitSwitches.Tone, 0, 0.55f, 0.45f) { RoughestByPixel = 0.45f };
     private static readonly PictureSettings EnlargedLow = Low with { IsEnlarged = true, ShadowSize = 768, Detail = 0.45f };
-    private static readonly PictureSettings Medium = new(true, 1280, LitSwitches.None, 8, 0.68f, 0.15f) { AlwaysSmears = true };
+    private static readonly PictureSettings Medium = new(true, 1280, LitSwitches.None, 8, 0.68f, 0.15f) { HasSpeedSmear = true };
     private static readonly PictureSettings High = new(true, 1664, LitSwitches.SoftShadows, 4, 1, 0.15f);
     private static readonly PictureSettings GenerousMedium = Medium with
     {
@@ -42,8 +42,8 @@ internal sealed record PictureSettings(bool HasFinish, uint ShadowSize, LitSwitc
     /// <summary>Multisampling instead of an edge filter.</summary>
     public bool IsSmooth { get; private init; }
 
-    /// <summary>Smears what the viewer passes, without the effect that a player can switch off.</summary>
-    public bool AlwaysSmears { get; private init; }
+    /// <summary>Has <see cref="PictureEffects.SpeedSmear"/> in place of the radial blur.</summary>
+    public bool HasSpeedSmear { get; private init; }
 
     /// <summary>Also draws shadows that hardly show.</summary>
     public bool HasFaintShadows { get; private init; }

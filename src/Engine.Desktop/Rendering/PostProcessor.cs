@@ -51,7 +51,7 @@ internal sealed unsafe class PostProcessor
             effects.Motion
             * (
                 effects.RadialBlur ? effects.RadialBlurIntensity
-                : settings.AlwaysSmears ? 1
+                : settings.HasSpeedSmear && effects.SpeedSmear ? 1
                 : 0
             );
         var isBlurred = effects.MotionBlur || motion.Length() > MinMotion;

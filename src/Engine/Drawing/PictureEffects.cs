@@ -22,9 +22,9 @@ public sealed class PictureEffects
         set => field = Math.Clamp(value, 0, 1);
     }
 
-    /// <summary>
-    /// How far the viewer moves while a frame is exposed, in metres. What it passes is smeared along that way, unless the quality
-    /// level leaves it to <see cref="RadialBlur"/>.
-    /// </summary>
+    /// <summary>Smears what the viewer passes at quality levels without <see cref="RadialBlur"/>.</summary>
+    public bool SpeedSmear { get; set; } = true;
+
+    /// <summary>How far the viewer moves while a frame is exposed, in metres. What it passes is smeared along that way.</summary>
     public Vector3 Motion { get; set; }
 }

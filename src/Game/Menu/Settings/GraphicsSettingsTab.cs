@@ -20,10 +20,9 @@ public sealed class GraphicsSettingsTab : SettingsTab
 
     public required ICheckboxButton FullScreen { get; init; }
     public required ICheckboxButton Blur { get; init; }
-    public required ICheckboxButton Bloom { get; init; }
 
-    /// <summary>Shown at the highest quality only, as the lower ones lack these effects.</summary>
-    public required SceneObject EffectsLine { get; init; }
+    /// <summary>Shown at the quality levels that have this effect.</summary>
+    public required ICheckboxButton Bloom { get; init; }
 
     public void SetDependencies(
         IQualityService quality,
@@ -62,8 +61,8 @@ public sealed class GraphicsSettingsTab : SettingsTab
 
     private void ShowEffects()
     {
-        EffectsLine.SetActive(_blur.IsBlurSupportedInCurrentGraphicsQuality);
         Blur.SetIsCheckedWithoutNotify(_blur.IsBlurEnabled);
+        Bloom.SceneObject.SetActive(_bloom.IsBloomSupportedInCurrentGraphicsQuality);
         Bloom.SetIsCheckedWithoutNotify(_bloom.IsBloomEnabled);
     }
 
