@@ -60,6 +60,10 @@ public sealed partial class ScreenTour
         GoBack(1);
         Game.ChooseFreeRide();
         See($"roads-{when}");
+        // The locked roads are further down the list than the screen reaches.
+        foreach (var key in new[] { Key.Down, Key.Down, Key.Down })
+            Game.Tap(key);
+        See($"roads-below-{when}");
         Game.Tap(Key.Tab);
         See("traffic");
         GoBack(3);

@@ -49,8 +49,13 @@ public static class TextLayoutChecker
             return $"is {letters.Height - place.Height:0} higher than its place";
         if (text.Clip == screen && IsCut(text.Letters, screen))
             return "leaves the screen";
-        if (FindPlate(label) is { } plate && IsCut(text.Seen, BoundsOf(plate, plate.Rect)))
+        if (FindPlate(label) is not { } plate)
+            return null;
+        var plateBounds = BoundsOf(plate, plate.Rect);
+        if (IsCut(text.Seen, plateBounds))
             return $"stands out of its plate, {plate.SceneObject.Name}";
+        if (label.SceneObject.GetInParents<Button>()?.RectTransform is { } button && IsCut(plateBounds, BoundsOf(button, button.Rect)))
+            return $"makes its plate, {plate.SceneObject.Name}, larger than the button {button.SceneObject.Name}";
         return null;
     }
 
