@@ -42,11 +42,13 @@ try
     }
     if (data.Flush())
         return 0;
-    // A message box has waited for the player. In a terminal, the game itself has to wait.
-    var (secondsToTry, plan) = FatalError.HasTerminal
-        ? (60, "The game goes on trying for a minute.")
-        : (0, "After this message the game tries once more.");
-    FatalError.Report($"The latest progress could not be saved to {data.Path}. Make room on the disk or check the folder's rights. {plan}");
+    var hasWaited = FatalError.Report(
+        $"The latest progress could not be saved to {data.Path}. Make room on the disk or check the folder's rights. After this message the game tries again."
+    );
+    // A message box has waited for the player. Without one, the game itself has to wait.
+    var secondsToTry = hasWaited ? 0 : 60;
+    if (!hasWaited)
+        Log.Info("The game goes on trying for a minute.");
     for (var second = 0; !data.Flush(); second++)
     {
         if (second == secondsToTry)

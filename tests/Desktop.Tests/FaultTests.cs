@@ -64,6 +64,29 @@ public class FaultTests
         Assert.False(File.Exists(shownByStranger));
     }
 
+    [Fact]
+    public void A_game_that_can_show_no_message_goes_on_trying_to_save()
+    {
+        Assert.SkipUnless(File.Exists("/usr/bin/Xvfb"), "There is no virtual screen.");
+        using var screen = new VirtualScreen();
+        using var folder = new TemporaryFolder();
+        var data = Path.Combine(folder.Path, "data");
+        var progress = Path.Combine(data, "progress.json");
+        using var game = new GameProcess(screen.Name, AppContext.BaseDirectory, "--data", data, "--drive", "coast-evening");
+        Assert.True(SpinWait.SpinUntil(() => File.Exists(progress), TestGame.LongestWait));
+
+        // No folder can be made where a file is.
+        Directory.Move(data, data + ".old");
+        File.WriteAllText(data, "");
+        game.Terminate();
+        Thread.Sleep(TimeSpan.FromSeconds(5));
+        Assert.True(game.IsRunning, "The game has given up.");
+        File.Delete(data);
+
+        Assert.Equal(0, game.End().ExitCode);
+        Assert.True(File.Exists(progress));
+    }
+
     /// <summary>Returns the file that will hold the arguments of the program.</summary>
     [SupportedOSPlatform("linux")]
     private static string Install(string program, TemporaryFolder folder)

@@ -34,6 +34,9 @@ internal sealed class GameProcess : IDisposable
 
     public bool IsRunning => !_process.HasExited;
 
+    /// <summary>Asks the game to save and end, as the system does when it shuts down.</summary>
+    public void Terminate() => Process.Start("kill", ["-TERM", $"{_process.Id}"]).WaitForExit();
+
     /// <summary>Waits for the exit, and returns the exit code and the error output.</summary>
     public (int ExitCode, string Errors) End()
     {

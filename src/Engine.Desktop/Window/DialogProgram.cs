@@ -30,11 +30,11 @@ internal static partial class DialogProgram
         ),
     ];
 
-    /// <summary>Returns once the player has closed the message, or at once if nothing can show it.</summary>
-    public static void Show(string message)
+    /// <summary>Returns true once the player has closed the message, or false at once if nothing can show it.</summary>
+    public static bool Show(string message)
     {
         if (OperatingSystem.IsLinux() && !HasDisplay("DISPLAY") && !HasDisplay("WAYLAND_DISPLAY"))
-            return;
+            return false;
         var programs =
             from program in OperatingSystem.IsMacOS() ? OnMac : OnLinux
             from path in FindInstalled(program.Name)
@@ -46,10 +46,11 @@ internal static partial class DialogProgram
                 using var program = Process.Start(path, arguments(message));
                 program.WaitForExit();
                 if (program.ExitCode != MissingLibrary)
-                    return;
+                    return true;
             }
             catch (Win32Exception) { } // The file is not executable.
         }
+        return false;
     }
 
     /// <summary>

@@ -11,17 +11,15 @@ public static partial class FatalError
     public static bool IsSilent { get; set; }
 
     /// <summary>Whether the player started the program from a terminal and reads its messages there.</summary>
-    public static bool HasTerminal => OperatingSystem.IsWindows() ? GetConsoleWindow() != 0 : !Console.IsErrorRedirected;
+    private static bool HasTerminal => OperatingSystem.IsWindows() ? GetConsoleWindow() != 0 : !Console.IsErrorRedirected;
 
-    public static void Report(string message)
+    /// <summary>Returns whether a message box was shown. The player has closed it then.</summary>
+    public static bool Report(string message)
     {
         Log.Error(message);
         if (IsSilent || HasTerminal)
-            return;
-        if (OperatingSystem.IsWindows())
-            MessageBox(0, message, "Slipline", ErrorIcon);
-        else
-            DialogProgram.Show(message);
+            return false;
+        return OperatingSystem.IsWindows() ? MessageBox(0, message, "Slipline", ErrorIcon) != 0 : DialogProgram.Show(message);
     }
 
     [LibraryImport("kernel32")]
