@@ -43,7 +43,7 @@ try
     if (data.Flush())
         return 0;
     var hasWaited = FatalError.Report(
-        $"The latest progress could not be saved to {data.Path}. Make room on the disk or check the folder's rights. After this message the game tries again."
+        $"The latest progress could not be saved to {data.Path}. Make room on the disk or check the folder's rights. The game will try again."
     );
     // A message box has waited for the player. Without one, the game itself has to wait.
     var secondsToTry = hasWaited ? 0 : 60;

@@ -84,7 +84,7 @@ public sealed class InputState
     /// <summary>The fingers on the screen. The first one also moves the pointer.</summary>
     public IReadOnlyList<Touch> Touches => _touches;
 
-    /// <summary>The latest input was a touch, not a key or a pad button.</summary>
+    /// <summary>The latest input was a touch, not a key or the pad.</summary>
     public bool IsByTouch { get; private set; }
 
     /// <summary>The latest input was on the pad, not on the keyboard.</summary>

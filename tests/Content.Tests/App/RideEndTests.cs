@@ -67,6 +67,7 @@ public sealed class RideEndTests : IDisposable
     {
         var input = _game.Host.Input;
         _game.StartFreeRide(0);
+        _game.Wait("The ride", () => _game.Find<GameScreen>() is { } screen && _game.Host.Ui.CanReach(screen.PauseButton));
         input.HasPad = true;
         input.Set(PadAxis.LeftY, 0.3f); // a worn stick
         input.HasPad = false;

@@ -21,7 +21,7 @@ public sealed partial class SoundCardTests : IDisposable
     {
         if (!OperatingSystem.IsLinux())
             return;
-        // The library reads its settings once, when a test first uses it.
+        // The library reads its settings once, when a test first uses it. It does not see what .NET sets in the environment.
         var settings = Path.ChangeExtension(Speakers, ".conf");
         File.WriteAllText(settings, $"drivers = wave\n[wave]\nfile = {Speakers}\n");
         SetEnvironment("ALSOFT_CONF", settings, overwrite: 1);
