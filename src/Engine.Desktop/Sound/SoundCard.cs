@@ -78,9 +78,14 @@ public sealed class SoundCard : ISoundCard, IDisposable
 
     public void Play(IReadOnlyList<Voice> voices)
     {
-        // Sounds that began without a device would all be heard with the next one.
         if (_card is not { IsConnected: true } card)
+        {
+            // Sounds that begin or end without a device would all be heard with the next one.
+            foreach (var played in _voices)
+                if (played.Voice is { IsPlaying: false })
+                    Silence(played);
             return;
+        }
         for (var i = 0; i < _voices.Count; i++)
             Release(_voices[i]);
         for (var i = 0; i < voices.Count; i++)

@@ -36,7 +36,8 @@ internal static class DesktopInput
     {
         var pixels = new Vector2(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
         input.ScreenSize = pixels;
-        var focused = input.HasFocus = Raylib.IsWindowFocused();
+        // On X11, a window that is minimised under the pointer seems to keep the focus.
+        var focused = input.HasFocus = Raylib.IsWindowFocused() && !Raylib.IsWindowMinimized();
         foreach (var key in Keys)
             input.Set(key, focused && Raylib.IsKeyDown((KeyboardKey)(int)key));
         // A key may be pressed and released within one frame.
