@@ -48,7 +48,12 @@ internal sealed class FocusMap(UiWorld world)
             var way = to.Center - from.Center;
             var (along, aside, off) = direction.X != 0 ? (gap.X, gap.Y, way.Y) : (gap.Y, gap.X, way.X);
             var score = along + aside * AsideWeight + MathF.Abs(off) * 0.2f;
-            if (direction.X != 0 && aside > 0 && IsLastResort(control))
+            var isInOtherRow = direction.X != 0 && aside > 0;
+            // It lies to the left of everything on a page. Up and down lead there.
+            if (isInOtherRow && control is Button { IsBack: true })
+                continue;
+            // Left and right would fall into such a list from every row above or below it.
+            if (isInOtherRow && IsInSidewaysList(control))
                 score += LastResortDistance;
             if (score >= bestScore || !CanReach(control))
                 continue;
@@ -112,12 +117,7 @@ internal sealed class FocusMap(UiWorld world)
     private static bool IsAhead(Rect from, Rect to, Vector2 direction) =>
         Vector2.Dot(to.Center - from.Center, direction) >= Vector2.Dot(Vector2.Max(from.Size, to.Size), Vector2.Abs(direction)) / 2;
 
-    /// <summary>
-    /// Left and right would fall into a sideways list from every row above or below it, and onto the back button from every row of a page.
-    /// They lead there only if nothing else lies that way.
-    /// </summary>
-    private static bool IsLastResort(Control control) =>
-        control is Button { IsBack: true } || control.SceneObject.GetInParents<ScrollView>() is { Horizontal: true };
+    private static bool IsInSidewaysList(Control control) => control.SceneObject.GetInParents<ScrollView>() is { Horizontal: true };
 
     /// <summary>When the focus enters a row of tabs, it lands on the open one.</summary>
     private Control ChosenBeside(Control entered)

@@ -120,15 +120,15 @@ public class FocusTests : UiFixture
     }
 
     [Fact]
-    public void Left_leads_to_the_cards_of_a_list_below_before_it_leads_out_of_the_page()
+    public void Left_leads_to_the_cards_of_a_list_below_but_not_out_of_the_page()
     {
         AddButton("back", 50, 1000).IsBack = true;
         AddButton("buy", 900, 500).IsMain = true;
         var list = Element(Canvas.RectTransform, 0, 0, 1920, 80);
         list.SceneObject.Add(new ScrollView { Content = list, Horizontal = true });
-        AddButton("card", 100, 10).Transform.SetParent(list, keepWorldPlace: false);
+        AddButton("card", 400, 10).Transform.SetParent(list, keepWorldPlace: false);
         Frame();
-        foreach (var key in new[] { Key.Left, Key.Enter })
+        foreach (var key in new[] { Key.Left, Key.Left, Key.Enter })
             Tap(key);
         Assert.Equal("card", _clicked);
     }
