@@ -357,6 +357,28 @@ public sealed class ShaderTests(ShaderTests.Display display)
         }
     }
 
+    /// <summary>Interpolation on slivers of triangles leads there.</summary>
+    [Fact]
+    public void Light_below_zero_is_black_and_does_not_glow()
+    {
+        Assert.SkipUnless(display.Exists, "There is no virtual screen (Xvfb) to draw on.");
+        var host = new GameHost();
+        var mesh = new MeshBuilder();
+        mesh.Face(new(-4, -4, 0), new(-4, 4, 0), new(4, 4, 0), new(4, -4, 0));
+        var wall = new SceneObject("wall") { Transform = { LocalPosition = Vector3.UnitZ } };
+        wall.Add(new MeshRenderer { Mesh = mesh.Build("wall"), Materials = [new("wall")] });
+        host.Scenes.Active.Add(wall);
+        host.Drawing.Atmosphere = new() { SunDirection = -Vector3.UnitZ };
+        host.Drawing.SunIntensity = -5;
+        host.Drawing.Quality = Quality.Medium;
+        host.Drawing.Viewpoint = new Viewpoint(default, Quaternion.Identity, 70);
+        host.Frame(0.02f);
+
+        var picture = display.Window!.TakePicture(host, 64, 64);
+
+        Assert.DoesNotContain(Enumerable.Range(0, 64 * 64), i => picture[i * 4 + 1] > 1);
+    }
+
     [Fact]
     public void Tail_lamps_light_the_road_steadily_as_they_move()
     {

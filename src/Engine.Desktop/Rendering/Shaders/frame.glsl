@@ -255,6 +255,8 @@ vec4 joined(sampler2DMS samples, ivec2 pixel) {
     vec4 sum = vec4(0.0);
     for (int i = 0; i < 4; i++) {
         vec4 light = texelFetch(samples, pixel, i);
+        // On slivers of triangles, interpolated light may fall below 0. Its root would become a black dot in a white glow.
+        light.rgb = max(light.rgb, 0.0);
         sum += vec4(sqrt(light.rgb / (1.0 + light.rgb)), light.a);
     }
     sum *= 0.25;
