@@ -41,6 +41,16 @@ internal static partial class GlApi
     public static void BlendSharp(this GL gl) =>
         gl.BlendFuncSeparate(BlendingFactor.One, BlendingFactor.OneMinusSrcAlpha, BlendingFactor.Zero, BlendingFactor.OneMinusSrcAlpha);
 
+    /// <summary>
+    /// Lets a frame that comes too late for a refresh of the display be shown at once, on Windows and where the driver can. Otherwise it
+    /// waits for the next refresh, and a card that draws 50 frames a second shows 30.
+    /// </summary>
+    public static unsafe void ShowLateFrames(bool atOnce)
+    {
+        if (OperatingSystem.IsWindows() && WglAddress("wglSwapIntervalEXT") is > 3 and var setInterval)
+            ((delegate* unmanaged[Stdcall]<int, int>)setInterval)(atOnce ? -1 : 1);
+    }
+
     private static nint OnMac(string name) =>
         NativeLibrary.GetExport(NativeLibrary.Load("/System/Library/Frameworks/OpenGL.framework/OpenGL"), name);
 

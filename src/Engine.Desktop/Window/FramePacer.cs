@@ -1,16 +1,27 @@
 using System.Diagnostics;
 using Raylib_cs;
+using Slipline.Engine.Desktop.Rendering;
 
 namespace Slipline.Engine.Desktop.Window;
 
 /// <summary>Measures the frames, and holds them back to the target frame rate.</summary>
-internal sealed class FramePacer
+/// <param name="isSynced">Whether frames also wait for the display. Otherwise they are torn in full screen.</param>
+internal sealed class FramePacer(bool isSynced)
 {
     /// <summary>Share of a frame's time within which an early frame is drawn.</summary>
     private const double Early = 0.5;
 
+    /// <summary>Seconds of a delay that the next frame makes up for. With more, several would follow in a rush after a pause.</summary>
+    private const double MaxCatchUp = 0.0005;
+
+    private const float SecondsBetweenLooks = 1;
+
     private long _start = Stopwatch.GetTimestamp();
     private double _target;
+    private double _delay;
+    private int _refreshRate;
+    private float _untilLook;
+    private bool _showsLateFrames;
 
     /// <summary>Duration of the last frame.</summary>
     public float FrameSeconds { get; private set; }
@@ -21,12 +32,46 @@ internal sealed class FramePacer
     /// <param name="rate">Frames a second; 0 does not hold any back.</param>
     public void BeginFrame(int rate)
     {
-        _target = rate > 0 ? 1.0 / rate : 0;
-        var left = _target - Stopwatch.GetElapsedTime(_start).TotalSeconds;
+        if (isSynced && rate > 0)
+            FollowDisplay(rate);
+        _target = SecondsFor(rate, _refreshRate);
+        var left = _target - _delay - Stopwatch.GetElapsedTime(_start).TotalSeconds;
         if (left > 0)
             Raylib.WaitTime(left);
         var now = Stopwatch.GetTimestamp();
-        FrameSeconds = (float)Stopwatch.GetElapsedTime(_start, now).TotalSeconds;
+        var seconds = Stopwatch.GetElapsedTime(_start, now).TotalSeconds;
+        _delay = Math.Clamp(_delay + seconds - _target, 0, MaxCatchUp);
+        FrameSeconds = (float)seconds;
         _start = now;
+    }
+
+    /// <summary>
+    /// As many whole refreshes of the display as fit, since otherwise some frames would be shown longer than others. It holds them back
+    /// more exactly than a timer, and so they come a little early.
+    /// </summary>
+    /// <param name="refreshRate">0 or 1 if it is unknown.</param>
+    internal static double SecondsFor(int rate, int refreshRate) =>
+        rate <= 0 ? 0
+        : RefreshesFor(rate, refreshRate) is > 0 and var refreshes ? (refreshes - 0.02) / refreshRate
+        : 1.0 / rate;
+
+    /// <summary>0 for a display that is slower than the frames. Systems round its rate down: 59.94 Hz may be called 59.</summary>
+    private static int RefreshesFor(int rate, int refreshRate) => (int)(refreshRate / (float)rate + 0.05f);
+
+    /// <summary>The player may choose another frame rate, or move the window to another display.</summary>
+    private void FollowDisplay(int rate)
+    {
+        _untilLook -= FrameSeconds;
+        // While the only display is switched off, there may be none.
+        if (_untilLook <= 0 && Raylib.GetMonitorCount() > 0)
+        {
+            _untilLook = SecondsBetweenLooks;
+            _refreshRate = Raylib.GetMonitorRefreshRate(Raylib.GetCurrentMonitor());
+            Raylib.SetWindowState(ConfigFlags.VSyncHint);
+        }
+        // Frames of several refreshes are late for the first of them, and would all be torn.
+        var isOneRefresh = RefreshesFor(rate, _refreshRate) == 1;
+        if (isOneRefresh != _showsLateFrames)
+            GlApi.ShowLateFrames(atOnce: _showsLateFrames = isOneRefresh);
     }
 }

@@ -26,7 +26,7 @@ public sealed class GameWindow : IDisposable
     private readonly Renderer _renderer;
     private readonly UiPainter _painter;
     private readonly INativeInput? _nativeInput;
-    private readonly FramePacer _pacer = new();
+    private readonly FramePacer _pacer;
     private readonly Action _showWaitingFrame;
     private bool _isFullScreen;
     private float _nextReport;
@@ -47,6 +47,8 @@ public sealed class GameWindow : IDisposable
         PadLayouts.AddMissing();
         _nativeInput = INativeInput.Open();
         _renderer = new Renderer();
+        // A software driver has no time to wait for the display.
+        _pacer = new FramePacer(isSynced: _renderer.HasGraphicsCard);
         _painter = new UiPainter(_renderer.Trash);
         _showWaitingFrame = ShowWaitingFrame;
         host.Draw = Draw;
