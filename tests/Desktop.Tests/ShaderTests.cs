@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using Slipline.Engine.Desktop.Window;
 using Slipline.Engine.Drawing;
 
@@ -63,6 +64,25 @@ public sealed class ShaderTests(ShaderTests.Display display)
                 $"Not green in {quality}: {string.Join(' ', picture.AsSpan(place, 3).ToArray())}"
             );
         }
+    }
+
+    [Fact]
+    public void A_driver_without_multisampling_draws_the_same_surfaces()
+    {
+        Assert.SkipUnless(display.Exists, "There is no virtual screen (Xvfb) to draw on.");
+        // The driver is chosen once for a process.
+        var start = new ProcessStartInfo(
+            "dotnet",
+            [typeof(ShaderTests).Assembly.Location, "-method", $"*.{nameof(Every_kind_of_surface_can_be_drawn_and_shows_its_picture)}"]
+        )
+        {
+            RedirectStandardOutput = true,
+        };
+        start.Environment["GALLIUM_DRIVER"] = "softpipe";
+        using var tests = Process.Start(start)!;
+        var output = tests.StandardOutput.ReadToEnd();
+        tests.WaitForExit();
+        Assert.True(tests.ExitCode == 0, output);
     }
 
     [Fact]

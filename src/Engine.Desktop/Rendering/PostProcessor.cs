@@ -65,14 +65,14 @@ internal sealed unsafe class PostProcessor
 
         _gl.BindFramebuffer(FramebufferTarget.Framebuffer, target);
         _gl.Viewport(0, 0, (uint)scene.Width, (uint)scene.Height);
-        Finish(glows: glow != null, blurs: isBlurred, settings.IsSmooth).Use();
+        Finish(glows: glow != null, blurs: isBlurred, isSmooth: samples != null).Use();
         _gl.Bind(1, blurred?.Texture ?? 0);
         _gl.Bind(2, glow?.Texture ?? 0);
         if (isJoined)
             _gl.BindTexture(TextureTarget.Texture2D, scene.Texture);
         else
             samples!.Bind();
-        if (isBlurred && !settings.IsSmooth)
+        if (isBlurred && samples == null)
             DrawAroundMiddle(scene.Width, scene.Height, Finish(glows: glow != null, blurs: true, isSmooth: false, isMiddle: true));
         else
             _gl.DrawArrays(PrimitiveType.Triangles, 0, 3);

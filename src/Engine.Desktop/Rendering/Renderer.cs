@@ -34,6 +34,8 @@ public sealed unsafe class Renderer
     {
         _frameBuffer = MakeFrameBuffer();
         _mirroredFrameBuffer = MakeFrameBuffer();
+        // The UI and the preparation of a place draw before the first frame of a scene.
+        Upload(_frameBuffer, default);
         _shadowMap = new ShadowMap(_gl, 2);
         _shadows = new ShadowDrawer(_gl, Trash);
         _scene = new SceneDrawer(_gl, Trash);

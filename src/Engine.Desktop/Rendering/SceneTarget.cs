@@ -15,7 +15,7 @@ internal sealed class SceneTarget(GL gl)
 
     /// <summary>Makes a part of what <see cref="Begin"/> would make at once.</summary>
     /// <returns>Whether nothing is left to make.</returns>
-    public bool Prepare(PictureSettings settings, int width, int height) => !settings.IsSmooth || _smooth.Prepare(width, height);
+    public bool Prepare(PictureSettings settings, int width, int height) => SamplesFor(settings)?.Prepare(width, height) ?? true;
 
     /// <summary>Binds the frame buffer that the scene is drawn into.</summary>
     public void Begin(PictureSettings settings, int width, int height, uint target)
@@ -33,9 +33,9 @@ internal sealed class SceneTarget(GL gl)
             return;
         }
         var light = RenderTarget.Fit(ref _light, gl, width, height, depth: true);
-        if (settings.IsSmooth)
+        if (SamplesFor(settings) is { } samples)
         {
-            _smooth.Begin(width, height);
+            samples.Begin(width, height);
             return;
         }
         _smooth.Release();
@@ -52,10 +52,13 @@ internal sealed class SceneTarget(GL gl)
     public void Finish(PictureSettings settings, PictureEffects effects, in FrameData frame, int width, int height, uint target)
     {
         if (settings.HasFinish)
-            _postProcessor.Draw(_light!, settings.IsSmooth ? _smooth : null, target, effects, frame, settings);
+            _postProcessor.Draw(_light!, SamplesFor(settings), target, effects, frame, settings);
         if (settings.IsEnlarged)
             Enlarge(width, height, target);
     }
+
+    /// <summary>Without multisampling, the edge filter takes its place.</summary>
+    private SmoothTarget? SamplesFor(PictureSettings settings) => settings.IsSmooth && _smooth.IsSupported ? _smooth : null;
 
     private void Enlarge(int width, int height, uint target)
     {

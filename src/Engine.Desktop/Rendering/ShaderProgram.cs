@@ -11,6 +11,8 @@ internal sealed class ShaderProgram
     /// <summary>A folder to read the shaders from instead of the embedded files, to try changes without a build.</summary>
     private static readonly string? OwnFolder = Environment.GetEnvironmentVariable("SLIPLINE_SHADERS");
 
+    private const string FirstLines = "#version 330 core\n#extension GL_ARB_derivative_control : enable\n";
+
     private readonly GL _gl;
     private readonly uint _id;
 
@@ -18,7 +20,7 @@ internal sealed class ShaderProgram
     {
         _gl = gl;
         _id = gl.CreateProgram();
-        var head = "#version 330 core\n" + string.Concat(switches.Select(static s => $"#define {s}\n")) + Read("frame.glsl");
+        var head = FirstLines + string.Concat(switches.Select(static s => $"#define {s}\n")) + Read("frame.glsl");
         var shaders = new[]
         {
             Compile(ShaderType.VertexShader, vertex + ".vert", head),

@@ -15,6 +15,9 @@ internal sealed class SmoothTarget(GL gl)
     private uint _color;
     private uint _depth;
 
+    /// <summary>OpenGL 3.3 only promises textures with a single sample, and the drivers of some virtual machines offer no more.</summary>
+    public bool IsSupported { get; } = gl.GetInteger(GLEnum.MaxColorTextureSamples) >= Samples;
+
     public void Begin(int width, int height)
     {
         while (!Prepare(width, height)) { }

@@ -1,4 +1,9 @@
 // The last pass: smooths edges, lays glow and speed blur over the picture, and turns light into what the screen shows.
+#ifdef GL_ARB_derivative_control
+// Plain derivatives may be the same for a whole square of four pixels, and edges would turn into rows of dots.
+#define dFdx dFdxFine
+#define dFdy dFdyFine
+#endif
 in vec2 Place;
 #if defined(SMOOTH) && defined(DIM) && defined(SHARP)
 #define SAMPLES
