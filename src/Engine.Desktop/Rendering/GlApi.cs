@@ -42,13 +42,14 @@ internal static partial class GlApi
         gl.BlendFuncSeparate(BlendingFactor.One, BlendingFactor.OneMinusSrcAlpha, BlendingFactor.Zero, BlendingFactor.OneMinusSrcAlpha);
 
     /// <summary>
-    /// Lets a frame that comes too late for a refresh of the display be shown at once, on Windows and where the driver can. Otherwise it
-    /// waits for the next refresh, and a card that draws 50 frames a second shows 30.
+    /// Shows each frame for that many refreshes of the display, on Windows and where the driver can. One that comes too late is shown at
+    /// once. Otherwise it would wait for the next refresh, and a card that draws 50 frames a second would show 30.
     /// </summary>
-    public static unsafe void ShowLateFrames(bool atOnce)
+    /// <param name="refreshes">0 if the display's rate is unknown.</param>
+    public static unsafe void ShowFramesFor(int refreshes)
     {
         if (OperatingSystem.IsWindows() && WglAddress("wglSwapIntervalEXT") is > 3 and var setInterval)
-            ((delegate* unmanaged[Stdcall]<int, int>)setInterval)(atOnce ? -1 : 1);
+            ((delegate* unmanaged[Stdcall]<int, int>)setInterval)(refreshes > 0 ? -refreshes : 1);
     }
 
     private static nint OnMac(string name) =>

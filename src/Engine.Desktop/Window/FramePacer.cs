@@ -21,7 +21,7 @@ internal sealed class FramePacer(bool isSynced)
     private double _delay;
     private int _refreshRate;
     private float _untilLook;
-    private bool _showsLateFrames;
+    private int _refreshes;
 
     /// <summary>Duration of the last frame.</summary>
     public float FrameSeconds { get; private set; }
@@ -69,9 +69,8 @@ internal sealed class FramePacer(bool isSynced)
             _refreshRate = Raylib.GetMonitorRefreshRate(Raylib.GetCurrentMonitor());
             Raylib.SetWindowState(ConfigFlags.VSyncHint);
         }
-        // Frames of several refreshes are late for the first of them, and would all be torn.
-        var isOneRefresh = RefreshesFor(rate, _refreshRate) == 1;
-        if (isOneRefresh != _showsLateFrames)
-            GlApi.ShowLateFrames(atOnce: _showsLateFrames = isOneRefresh);
+        var refreshes = RefreshesFor(rate, _refreshRate);
+        if (refreshes != _refreshes)
+            GlApi.ShowFramesFor(_refreshes = refreshes);
     }
 }
