@@ -41,15 +41,16 @@ internal static partial class GlApi
     public static void BlendSharp(this GL gl) =>
         gl.BlendFuncSeparate(BlendingFactor.One, BlendingFactor.OneMinusSrcAlpha, BlendingFactor.Zero, BlendingFactor.OneMinusSrcAlpha);
 
-    /// <summary>
-    /// Shows each frame for that many refreshes of the display, on Windows and where the driver can. One that comes too late is shown at
-    /// once. Otherwise it would wait for the next refresh, and a card that draws 50 frames a second would show 30.
-    /// </summary>
-    /// <param name="refreshes">0 if the display's rate is unknown.</param>
+    /// <summary>Shows each frame for that many refreshes of the display, on Windows.</summary>
     public static unsafe void ShowFramesFor(int refreshes)
     {
-        if (OperatingSystem.IsWindows() && WglAddress("wglSwapIntervalEXT") is > 3 and var setInterval)
-            ((delegate* unmanaged[Stdcall]<int, int>)setInterval)(refreshes > 0 ? -refreshes : 1);
+        if (!OperatingSystem.IsWindows() || WglAddress("wglSwapIntervalEXT") is not (> 3 and var address))
+            return;
+        var setInterval = (delegate* unmanaged[Stdcall]<int, int>)address;
+        setInterval(refreshes);
+        // Where the driver can, a late frame is shown at once. Otherwise a card that draws 50 frames a second would show 30.
+        if (refreshes == 1)
+            setInterval(-1);
     }
 
     private static nint OnMac(string name) =>

@@ -46,8 +46,8 @@ internal sealed class FramePacer(bool isSynced)
     }
 
     /// <summary>
-    /// As many whole refreshes of the display as fit, since otherwise some frames would be shown longer than others. It holds them back
-    /// more exactly than a timer, and so they come a little early.
+    /// A whole number of the display's refreshes, since otherwise some frames would be shown longer than others. Frames come a little early:
+    /// a display that holds them back does so more exactly than a timer.
     /// </summary>
     /// <param name="refreshRate">0 or 1 if it is unknown.</param>
     internal static double SecondsFor(int rate, int refreshRate) =>
@@ -55,8 +55,8 @@ internal sealed class FramePacer(bool isSynced)
         : RefreshesFor(rate, refreshRate) is > 0 and var refreshes ? (refreshes - 0.02) / refreshRate
         : 1.0 / rate;
 
-    /// <summary>0 for a display that is slower than the frames. Systems round its rate down: 59.94 Hz may be called 59.</summary>
-    private static int RefreshesFor(int rate, int refreshRate) => (int)(refreshRate / (float)rate + 0.05f);
+    /// <summary>0 for an unknown rate. On a display of 100 Hz, 50 frames a second are nearer to 60 than 100 are.</summary>
+    private static int RefreshesFor(int rate, int refreshRate) => (int)(refreshRate / (float)rate + 0.35f);
 
     /// <summary>The player may choose another frame rate, or move the window to another display.</summary>
     private void FollowDisplay(int rate)
@@ -71,6 +71,6 @@ internal sealed class FramePacer(bool isSynced)
         }
         var refreshes = RefreshesFor(rate, _refreshRate);
         if (refreshes != _refreshes)
-            GlApi.ShowFramesFor(_refreshes = refreshes);
+            GlApi.ShowFramesFor(Math.Max(1, _refreshes = refreshes));
     }
 }
