@@ -49,7 +49,7 @@ internal sealed class FocusMap(UiWorld world)
             var (along, aside, off) = direction.X != 0 ? (gap.X, gap.Y, way.Y) : (gap.Y, gap.X, way.X);
             var score = along + aside * AsideWeight + MathF.Abs(off) * 0.2f;
             var isInOtherRow = direction.X != 0 && aside > 0;
-            // It lies to the left of everything on a page. Up and down lead there.
+            // It lies to the left of everything on a page, so only up and down lead there.
             if (isInOtherRow && control is Button { IsBack: true })
                 continue;
             // Left and right would fall into such a list from every row above or below it.
@@ -58,13 +58,14 @@ internal sealed class FocusMap(UiWorld world)
             if (score >= bestScore || !CanReach(control))
                 continue;
             var entered = control.Transform.Parent == start.Transform.Parent ? control : ChosenBeside(control);
+            // Only up leads to the tabs above a page: from there, another step aside would open another page.
+            if (isInOtherRow && entered.IsChosen && to.Max.Y <= from.Min.Y)
+                continue;
             if (entered == control || IsAhead(from, world.BoundsOf(entered.RectTransform), direction))
                 (best, bestScore) = (entered, score);
         }
         return best;
     }
-
-    public bool IsAbove(Control one, Control other) => world.BoundsOf(one.RectTransform).Max.Y <= world.BoundsOf(other.RectTransform).Min.Y;
 
     public Control? Main()
     {

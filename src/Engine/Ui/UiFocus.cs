@@ -165,8 +165,8 @@ internal sealed class UiFocus(InputState input, FocusMap map)
         var next = map.Next(Focused, direction);
         if (Focused != _step.To || direction != -_step.Direction || _step.From.IsGone() || !map.CanFocus(_step.From))
             return next;
-        // A row may have been entered in its middle: first to its end, then back out of it. A row above may be tabs, and open another page.
-        var staysInRow = direction.X != 0 && IsBeside(next) && !IsBeside(_step.From) && !map.IsAbove(Focused, _step.From);
+        // A row may have been entered in its middle: first to its end, then back out of it.
+        var staysInRow = direction.X != 0 && IsBeside(next) && !IsBeside(_step.From);
         return staysInRow ? next : _step.From;
 
         bool IsBeside(Control? other) => other?.Transform.Parent == Focused.Transform.Parent;

@@ -134,7 +134,7 @@ public class FocusTests : UiFixture
     }
 
     [Fact]
-    public void The_opposite_arrow_leads_back_from_the_tabs_above_a_page_without_opening_another()
+    public void Only_up_leads_to_the_tabs_above_a_page()
     {
         var tabs = Element(Canvas.RectTransform, 0, 0, 1920, 1080);
         var (other, open) = (AddButton("other", 500, 900), AddButton("open", 900, 900));
@@ -143,9 +143,9 @@ public class FocusTests : UiFixture
         open.Transform.SetParent(tabs, keepWorldPlace: false);
         AddButton("setting", 200, 500).IsMain = true;
         Frame();
-        foreach (var key in new[] { Key.Right, Key.Enter, Key.Left, Key.Enter })
+        foreach (var key in new[] { Key.Right, Key.Enter, Key.Up, Key.Enter })
             Tap(key);
-        Assert.Equal("opensetting", _clicked);
+        Assert.Equal("settingopen", _clicked);
     }
 
     [Fact]
