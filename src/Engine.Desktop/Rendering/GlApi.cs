@@ -6,14 +6,14 @@ namespace Slipline.Engine.Desktop.Rendering;
 /// <summary>Finds OpenGL's functions for the window that Raylib has opened.</summary>
 internal static partial class GlApi
 {
+    private static readonly bool HasGlx = NativeLibrary.TryLoad("libGLX.so.0", out _);
     private static readonly string[] SoftwareDrivers = ["llvmpipe", "softpipe", "SwiftShader", "Software", "Basic Render"];
 
     public static GL Load() =>
         GL.GetApi(
             OperatingSystem.IsWindows() ? OnWindows
             : OperatingSystem.IsMacOS() ? OnMac
-            : NativeLibrary.TryLoad("libGLX.so.0", out _) ? GlxAddress
-            : OldGlxAddress
+            : OnLinux
         );
 
     /// <summary>False with a software renderer.</summary>
@@ -41,10 +41,18 @@ internal static partial class GlApi
     public static void BlendSharp(this GL gl) =>
         gl.BlendFuncSeparate(BlendingFactor.One, BlendingFactor.OneMinusSrcAlpha, BlendingFactor.Zero, BlendingFactor.OneMinusSrcAlpha);
 
-    /// <summary>Shows each frame for that many refreshes of the display, on Windows.</summary>
-    public static unsafe void ShowFramesFor(int refreshes)
+    /// <summary>Shows each frame for that many refreshes of the display. On a Mac, only one is possible.</summary>
+    public static void ShowFramesFor(int refreshes)
     {
-        if (!OperatingSystem.IsWindows() || WglAddress("wglSwapIntervalEXT") is not (> 3 and var address))
+        if (OperatingSystem.IsWindows())
+            ShowOnWindowsFor(refreshes);
+        else if (OperatingSystem.IsLinux())
+            ShowOnLinuxFor(refreshes);
+    }
+
+    private static unsafe void ShowOnWindowsFor(int refreshes)
+    {
+        if (WglAddress("wglSwapIntervalEXT") is not (> 3 and var address))
             return;
         var setInterval = (delegate* unmanaged[Stdcall]<int, int>)address;
         setInterval(refreshes);
@@ -52,6 +60,17 @@ internal static partial class GlApi
         if (refreshes == 1)
             setInterval(-1);
     }
+
+    private static unsafe void ShowOnLinuxFor(int refreshes)
+    {
+        var display = ((delegate* unmanaged<nint>)OnLinux("glXGetCurrentDisplay"))();
+        var window = ((delegate* unmanaged<nint>)OnLinux("glXGetCurrentDrawable"))();
+        var setInterval = (delegate* unmanaged<nint, nint, int, void>)OnLinux("glXSwapIntervalEXT");
+        if (display != 0 && window != 0 && setInterval != null)
+            setInterval(display, window, refreshes);
+    }
+
+    private static nint OnLinux(string name) => HasGlx ? GlxAddress(name) : OldGlxAddress(name);
 
     private static nint OnMac(string name) =>
         NativeLibrary.GetExport(NativeLibrary.Load("/System/Library/Frameworks/OpenGL.framework/OpenGL"), name);

@@ -11,6 +11,9 @@ public sealed class SoundCard : ISoundCard, IDisposable
     private const float Inaudible = 0.0008f;
     private static readonly TimeSpan TimeBetweenLooks = TimeSpan.FromSeconds(0.5);
 
+    /// <summary>A quarter of a stream's shortest buffer. With 1 ms, a laptop's processor would never rest.</summary>
+    private static readonly TimeSpan TimeBetweenFeeds = TimeSpan.FromMilliseconds(5);
+
     private readonly List<CardVoice> _voices = [];
     private readonly List<StreamFeed> _feeds = [];
     private readonly Thread? _feeder;
@@ -163,7 +166,7 @@ public sealed class SoundCard : ISoundCard, IDisposable
     /// <summary>Feeds the streams, and looks for a device, which may take longer than a frame.</summary>
     private void Run()
     {
-        for (var sinceLook = Stopwatch.StartNew(); !_isOver; Thread.Sleep(1))
+        for (var sinceLook = Stopwatch.StartNew(); !_isOver; Thread.Sleep(TimeBetweenFeeds))
         {
             lock (_feeds)
                 foreach (var feed in _feeds)

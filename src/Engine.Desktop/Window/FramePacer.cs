@@ -16,6 +16,9 @@ internal sealed class FramePacer(bool isSynced)
 
     private const float SecondsBetweenLooks = 1;
 
+    /// <summary>Frames a second behind another window, to spare a laptop's battery.</summary>
+    private const int MaxRateWhileAway = 30;
+
     private long _start = Stopwatch.GetTimestamp();
     private double _target;
     private double _delay;
@@ -30,9 +33,14 @@ internal sealed class FramePacer(bool isSynced)
     public bool IsEarly => Stopwatch.GetElapsedTime(_start).TotalSeconds < _target * Early;
 
     /// <param name="rate">Frames a second; 0 does not hold any back.</param>
-    public void BeginFrame(int rate)
+    /// <param name="isAway">Whether the player is in another window.</param>
+    public void BeginFrame(int rate, bool isAway)
     {
-        if (isSynced && rate > 0)
+        if (isAway)
+            rate = Math.Min(rate, MaxRateWhileAway);
+        if (isSynced && isAway)
+            LeaveDisplay();
+        else if (isSynced && rate > 0)
             FollowDisplay(rate);
         _target = SecondsFor(rate, _refreshRate);
         var left = _target - _delay - Stopwatch.GetElapsedTime(_start).TotalSeconds;
@@ -62,15 +70,27 @@ internal sealed class FramePacer(bool isSynced)
     private void FollowDisplay(int rate)
     {
         _untilLook -= FrameSeconds;
-        // While the only display is switched off, there may be none.
-        if (_untilLook <= 0 && Raylib.GetMonitorCount() > 0)
+        if (_untilLook <= 0)
         {
             _untilLook = SecondsBetweenLooks;
-            _refreshRate = Raylib.GetMonitorRefreshRate(Raylib.GetCurrentMonitor());
+            _refreshRate = ReadRefreshRate() ?? _refreshRate;
             Raylib.SetWindowState(ConfigFlags.VSyncHint);
         }
         var refreshes = RefreshesFor(rate, _refreshRate);
         if (refreshes != _refreshes)
             GlApi.ShowFramesFor(Math.Max(1, _refreshes = refreshes));
     }
+
+    /// <summary>A display may show a covered window only once a second, and would hold the game back to that.</summary>
+    private void LeaveDisplay()
+    {
+        Raylib.ClearWindowState(ConfigFlags.VSyncHint);
+        (_untilLook, _refreshes) = (0, 0);
+    }
+
+    /// <summary>Null while the display is switched off or changed: the library would then crash when asked for the rate.</summary>
+    private static int? ReadRefreshRate() =>
+        Raylib.GetMonitorCount() > 0 && Raylib.GetCurrentMonitor() is var display && Raylib.GetMonitorWidth(display) > 0
+            ? Raylib.GetMonitorRefreshRate(display)
+            : null;
 }

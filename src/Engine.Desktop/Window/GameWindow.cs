@@ -120,7 +120,7 @@ public sealed class GameWindow : IDisposable
     /// <summary>Plays and draws a single frame, no sooner than the frame rate allows.</summary>
     public void Frame()
     {
-        _pacer.BeginFrame(_host.Clock.TargetFrameRate);
+        _pacer.BeginFrame(_host.Clock.TargetFrameRate, _host.Input.IsPlayerAway);
         Raylib.PollInputEvents();
         DesktopInput.Read(_host.Input, _nativeInput);
         KeepAwake();
@@ -131,11 +131,13 @@ public sealed class GameWindow : IDisposable
             _isFullScreen ^= true;
             if (OperatingSystem.IsLinux())
                 X11FullScreen.Set(_isFullScreen);
+            else if (OperatingSystem.IsMacOS())
+                MacFullScreen.Set(_isFullScreen);
             Raylib.ToggleBorderlessWindowed();
             // The library would keep a full screen above the window to which the player changes.
             Raylib.ClearWindowState(ConfigFlags.TopmostWindow);
         }
-        ShowPointer(!_host.Display.IsPointerHidden);
+        ShowPointer(!_host.Display.IsPointerHidden && !_host.Input.IsPointerIdle);
         _host.Frame(_pacer.FrameSeconds);
     }
 
