@@ -66,19 +66,73 @@ public sealed class ShaderTests(ShaderTests.Display display)
         }
     }
 
-    [Fact]
-    public void A_driver_without_multisampling_draws_the_same_surfaces()
+    [Theory]
+    [InlineData(0)]
+    [InlineData(0.8f)]
+    public void Leaves_have_smooth_edges_if_the_driver_lets_a_shader_choose_the_samples(float smoothness)
+    {
+        Assert.SkipUnless(display.Exists, "There is no virtual screen (Xvfb) to draw on.");
+        var host = new GameHost();
+        var mesh = new MeshBuilder();
+        mesh.Face(new(-1, -1, 0), new(-1, 1, 0), new(1, 1, 0), new(1, -1, 0));
+        var square = mesh.Build("square");
+        Add(new("night") { IsPrelit = true, BaseColor = Color.Black }, 1.1f);
+        Add(
+            new("leaf")
+            {
+                IsFoliage = true,
+                BaseMap = new("half", 2, 1, [255, 255, 255, 255, 255, 255, 255, 0]),
+                Emission = Color.White,
+                Smoothness = smoothness,
+            },
+            1
+        );
+        host.Drawing.Quality = Quality.Medium;
+        host.Drawing.Effects.Bloom = false;
+        host.Drawing.Viewpoint = new Viewpoint(default, Quaternion.Identity, 70);
+        host.Frame(0.02f);
+
+        var picture = display.Window!.TakePicture(host, 64, 64);
+
+        var light = Enumerable.Range(0, 64 * 64).Select(i => (int)picture[i * 4]).ToList();
+        Assert.InRange(light.Count(value => value > light.Max() / 2), 64 * 64 / 4, 64 * 64 * 3 / 4);
+        var isSmooth = light.Any(value => value > light.Max() / 5 && value < light.Max() * 4 / 5);
+        Assert.Equal(Environment.GetEnvironmentVariable("MESA_EXTENSION_OVERRIDE") == null, isSmooth);
+
+        void Add(Material material, float distance)
+        {
+            var thing = new SceneObject(material.Name)
+            {
+                Transform =
+                {
+                    LocalPosition = Vector3.UnitZ * distance,
+                    LocalRotation = Angles.FromEuler(0, 0, 10),
+                    LocalScale = new(2),
+                },
+            };
+            thing.Add(new MeshRenderer { Mesh = square, Materials = [material] });
+            host.Scenes.Active.Add(thing);
+        }
+    }
+
+    [Theory]
+    [InlineData("GALLIUM_DRIVER", "softpipe", nameof(Every_kind_of_surface_can_be_drawn_and_shows_its_picture))]
+    [InlineData(
+        "MESA_EXTENSION_OVERRIDE",
+        "-GL_ARB_sample_shading",
+        nameof(Leaves_have_smooth_edges_if_the_driver_lets_a_shader_choose_the_samples)
+    )]
+    public void A_driver_without_multisampling_or_extensions_draws_the_same_surfaces(string variable, string value, string test)
     {
         Assert.SkipUnless(display.Exists, "There is no virtual screen (Xvfb) to draw on.");
         // The driver is chosen once for a process.
-        var start = new ProcessStartInfo(
-            "dotnet",
-            [typeof(ShaderTests).Assembly.Location, "-method", $"*.{nameof(Every_kind_of_surface_can_be_drawn_and_shows_its_picture)}"]
-        )
+        var start = new ProcessStartInfo("dotnet", [typeof(ShaderTests).Assembly.Location, "-method", $"*.{test}"])
         {
             RedirectStandardOutput = true,
         };
-        start.Environment["GALLIUM_DRIVER"] = "softpipe";
+        start.Environment[variable] = value;
+        // The driver would crash on cached shaders that need a missing extension.
+        start.Environment["MESA_SHADER_CACHE_DISABLE"] = "true";
         using var tests = Process.Start(start)!;
         var output = tests.StandardOutput.ReadToEnd();
         tests.WaitForExit();
@@ -447,6 +501,13 @@ public sealed class ShaderTests(ShaderTests.Display display)
                 Surface = surface,
                 Smoothness = smoothness,
                 BaseMap = map,
+            };
+        foreach (var smoothness in (float[])[0, 0.8f])
+            yield return new Material($"leaves {smoothness}")
+            {
+                IsFoliage = true,
+                BaseMap = Green,
+                Smoothness = smoothness,
             };
         yield return new Material("flag") { FlagTime = 1, TwoSided = true };
         yield return new Material("water")

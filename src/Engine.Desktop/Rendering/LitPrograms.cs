@@ -55,6 +55,9 @@ internal enum LitSwitches
 
     /// <summary>The glass of a car's mirror.</summary>
     RearView = 2097152,
+
+    /// <summary>Foliage whose edges multisampling smooths.</summary>
+    SoftLeaves = 4194304,
 }
 
 /// <summary>One shader for each combination of switches, made when it is first needed.</summary>
@@ -83,6 +86,7 @@ internal sealed class LitPrograms(GL gl)
         (LitSwitches.Cabin, "CABIN"),
         (LitSwitches.Beam, "BEAM"),
         (LitSwitches.RearView, "REAR_VIEW"),
+        (LitSwitches.SoftLeaves, "SOFT_LEAVES"),
     ];
 
     private readonly Dictionary<LitSwitches, LitProgram> _programs = [];
@@ -118,6 +122,15 @@ internal sealed class LitPrograms(GL gl)
             !switches.HasFlag(LitSwitches.ByCorners) ? "lit"
             : switches.HasFlag(LitSwitches.Cabin) ? "cabin"
             : "matt";
-        return new(gl, shader, DefinesOf(switches));
+        try
+        {
+            return new(gl, shader, DefinesOf(switches));
+        }
+        catch (InvalidOperationException e) when (switches.HasFlag(LitSwitches.SoftLeaves))
+        {
+            // The driver lacks the extension that they need.
+            Log.Warning(e.Message);
+            return new(gl, shader, DefinesOf(switches & ~LitSwitches.SoftLeaves));
+        }
     }
 }

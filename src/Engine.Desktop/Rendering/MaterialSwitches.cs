@@ -67,7 +67,7 @@ internal readonly record struct MaterialSwitches(LitSwitches Always, PictureSett
         if (material.FlagTime != 0)
             switches |= LitSwitches.Flag;
         if (material.IsFoliage)
-            switches |= LitSwitches.Foliage;
+            switches |= Settings.IsSmooth ? LitSwitches.Foliage | LitSwitches.SoftLeaves : LitSwitches.Foliage;
         if (material.HasCoat)
             switches |= LitSwitches.Coat;
         if (material.IsPrelit || material.Mirrors || material.IsRearView)

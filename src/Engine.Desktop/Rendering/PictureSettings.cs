@@ -15,6 +15,7 @@ internal sealed record PictureSettings(bool HasFinish, uint ShadowSize, LitSwitc
     private static readonly PictureSettings High = new(true, 1664, LitSwitches.SoftShadows, 4, 1, 0.15f);
     private static readonly PictureSettings GenerousMedium = Medium with
     {
+        Detail = 1.5f,
         ShadowSize = 2048,
         Lit = LitSwitches.SoftShadows,
         RoughestByPixel = 0.15f,
@@ -26,6 +27,7 @@ internal sealed record PictureSettings(bool HasFinish, uint ShadowSize, LitSwitc
     private static readonly PictureSettings ShowroomHigh = High with { IsSmooth = true };
     private static readonly PictureSettings GenerousHigh = High with
     {
+        Detail = 1.5f,
         ShadowSize = 4096,
         RoughestByPixel = 0.15f,
         IsSmooth = true,

@@ -21,8 +21,8 @@ public sealed unsafe class Renderer
     private readonly SceneTarget _sceneTarget;
     private readonly RearView _rearView;
     private readonly EmptyPasses _emptyPasses;
-    private readonly uint _frameBuffer;
-    private readonly uint _mirroredFrameBuffer;
+    private readonly uint _frameUniforms;
+    private readonly uint _mirroredFrameUniforms;
     private ShadowMap _shadowMap;
     private Odometer _odometer;
     private bool _hasSky;
@@ -32,10 +32,10 @@ public sealed unsafe class Renderer
 
     public Renderer()
     {
-        _frameBuffer = MakeFrameBuffer();
-        _mirroredFrameBuffer = MakeFrameBuffer();
+        _frameUniforms = MakeFrameUniforms();
+        _mirroredFrameUniforms = MakeFrameUniforms();
         // The UI and the preparation of a place draw before the first frame of a scene.
-        Upload(_frameBuffer, default);
+        Upload(_frameUniforms, default);
         _shadowMap = new ShadowMap(_gl, 2);
         _shadows = new ShadowDrawer(_gl, Trash);
         _scene = new SceneDrawer(_gl, Trash);
@@ -125,7 +125,7 @@ public sealed unsafe class Renderer
         _hasSky = world.Atmosphere.MirrorHeight == null || !_list.HasMirror;
         var isFirstFrame = target == 0 && _preparation.IsFirstFrame;
         _sprites.Collect(world, frame);
-        Upload(_frameBuffer, frame);
+        Upload(_frameUniforms, frame);
         _scene.IsSmooth = settings.IsSmooth;
 
         TakeOver();
@@ -216,34 +216,38 @@ public sealed unsafe class Renderer
     private void DrawMirrored(in FrameData frame, float floor, LitSwitches lit)
     {
         var target = MirrorOf((int)frame.Screen.X, (int)frame.Screen.Y);
-        Upload(_mirroredFrameBuffer, frame.MirroredAt(floor));
+        Upload(_mirroredFrameUniforms, frame.MirroredAt(floor));
         target.Begin();
         _gl.FrontFace(FrontFaceDirection.Ccw);
         DrawScene(lit & ~(LitSwitches.Tone | LitSwitches.SoftShadows), inMirror: true);
         _gl.FrontFace(FrontFaceDirection.CW);
-        _gl.BindBufferBase(BufferTargetARB.UniformBuffer, 0, _frameBuffer);
+        _gl.BindBufferBase(BufferTargetARB.UniformBuffer, 0, _frameUniforms);
         _gl.Bind(TextureUnits.Mirror, target.Texture);
     }
 
     /// <summary>The picture in a mirroring floor. Its format keeps nothing brighter than white: glints on chrome would stay hard blocks.</summary>
-    private RenderTarget MirrorOf(int width, int height) =>
-        RenderTarget.Fit(ref _mirror, _gl, width / 2, height / 2, depth: true, InternalFormat.Rgba8);
+    private RenderTarget MirrorOf(int width, int height)
+    {
+        // In a smaller picture, thin trim breaks up into dots.
+        var shrink = HasGraphicsCard ? 1 : 2;
+        return RenderTarget.Fit(ref _mirror, _gl, width / shrink, height / shrink, depth: true, InternalFormat.Rgba8);
+    }
 
     private void DrawRearView(FrameData frame, DrawingWorld world, Cabin cabin, MaterialSwitches switches, bool isStill)
     {
         if (_rearView.IsDue(isStill))
         {
             _rearView.Fill(world, cabin, switches, ref frame);
-            Upload(_mirroredFrameBuffer, frame);
+            Upload(_mirroredFrameUniforms, frame);
             _rearView.Begin();
             _scene.Draw(_rearView.Items);
             _sky.Draw(switches.Always | (_hasStars ? LitSwitches.Stars : 0));
-            _gl.BindBufferBase(BufferTargetARB.UniformBuffer, 0, _frameBuffer);
+            _gl.BindBufferBase(BufferTargetARB.UniformBuffer, 0, _frameUniforms);
         }
         _gl.Bind(TextureUnits.Mirror, _rearView.Texture);
     }
 
-    private uint MakeFrameBuffer()
+    private uint MakeFrameUniforms()
     {
         var buffer = _gl.GenBuffer();
         _gl.BindBuffer(BufferTargetARB.UniformBuffer, buffer);

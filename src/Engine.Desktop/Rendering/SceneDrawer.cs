@@ -14,7 +14,7 @@ internal sealed class SceneDrawer(GL gl, GpuTrash trash)
     private const int SmoothLoad = 15_000;
 
     /// <summary>A mirrored scene is drawn as light, and blurred anyway.</summary>
-    private const LitSwitches NotInMirror = LitSwitches.Tone | LitSwitches.SoftShadows;
+    private const LitSwitches NotInMirror = LitSwitches.Tone | LitSwitches.SoftShadows | LitSwitches.SoftLeaves;
 
     private readonly LitPrograms _programs = new(gl);
     private readonly bool _hasGraphicsCard = gl.HasGraphicsCard();

@@ -27,7 +27,8 @@ public sealed class CarPainter
 
     private Vector3 Middle { get; init; } = new(0, 0.66f, 0);
 
-    public static Texture FromTheFront(SceneObject car) => new CarPainter(384, 192, 5.1f, 8, -128).Paint(car);
+    /// <param name="size">Of a card, or several times as large for a whole screen.</param>
+    public static Texture FromTheFront(SceneObject car, int size) => new CarPainter(384 * size, 192 * size, 5.1f, 8, -128).Paint(car);
 
     public static Texture FromTheSide(SceneObject car) => new CarPainter(336, 116, 5.1f, 7, -90).Paint(car);
 

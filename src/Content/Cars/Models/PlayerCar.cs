@@ -39,6 +39,9 @@ public sealed record PlayerCar(int Hash, CarBlueprint Shape, CarTierLevel Class,
     public required (int Bought, int Full) Weight { get; init; }
     public (int Bought, int Full) Hp { get; init; } = (100, 150);
 
+    /// <summary>
+    /// Saved games name a livery by its place here: add new ones at the end, and never remove or move one. The store shows up to three.
+    /// </summary>
     public required LiveryDesign[] Liveries { get; init; }
 
     /// <summary>The car is won in the campaign and not sold. Its price still sets the prices of its upgrades.</summary>
@@ -53,7 +56,7 @@ public sealed record PlayerCar(int Hash, CarBlueprint Shape, CarTierLevel Class,
 
     /// <summary>For cards and lists.</summary>
     public BakedPicture Picture =>
-        new(Key, BakedCar.Workshop, () => CarPainter.FromTheFront(CarTemplate.Build(Shape, BakedCar.Make(Shape))));
+        new(Key, BakedCar.Workshop, () => CarPainter.FromTheFront(CarTemplate.Build(Shape, BakedCar.Make(Shape)), size: IsPrize ? 3 : 1));
     public IEnumerable<BakedLivery> BakedLiveries => Liveries.Select((_, i) => new BakedLivery(this, i));
 
     /// <summary>The length of a car decides how far away the cameras stay, and its roof how high.</summary>

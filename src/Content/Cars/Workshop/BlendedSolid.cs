@@ -18,9 +18,6 @@ internal sealed class BlendedSolid
         return this;
     }
 
-    public BlendedSolid Ball(Vector3 centre, float radius, float blend) =>
-        Add(centre, centre + new Vector3(0, 0, 1e-4f), radius, radius, blend);
-
     /// <summary>A bar that is not part of the solid, but darkens what lies close to it.</summary>
     public BlendedSolid ShadedBy(Vector3 from, Vector3 to, float radius)
     {

@@ -17,7 +17,7 @@ internal sealed class SceneryCars(Material[] scenery, bool areLampsOn)
     private const float DistantFrom = 60;
 
     /// <summary>Metres up to which a parked car has its full model.</summary>
-    private const float FullWithin = 13;
+    private const float FullWithin = 20;
 
     private const float ParkedVisibleTo = 350;
     private const float ShadowVisibleTo = 60;

@@ -64,6 +64,8 @@ internal static class Houses
 
         b.In(SurfaceKind.Plaster, wall).Walls(-x, -3, -depth, x, eaves, 0, 12);
         b.Ridge(-x, x, -depth, 0, eaves, eaves + depth * b.Between(0.24f, 0.33f), 0.55f, roof, wall * 0.9f);
+        // A rain pipe covers the gap to the next house, through which the sky would show as a row of dots.
+        b.In(SurfaceKind.Matt, wall * 0.8f).Block(x - 0.02f, -3, -0.06f, x + 0.12f, eaves - 0.5f, 0.1f, top: false);
         if (shop)
             Shop(b, x, shutter);
 

@@ -1,3 +1,6 @@
+#ifdef SOFT_LEAVES
+#extension GL_ARB_sample_shading : enable
+#endif
 // What every shader knows about the frame. FrameData.cs has the same fields in the same order.
 layout(std140) uniform Frame {
     mat4 ViewProjection;
@@ -263,3 +266,14 @@ vec4 joined(sampler2DMS samples, ivec2 pixel) {
     vec3 seen = sum.rgb * sum.rgb;
     return vec4(seen / (1.0 - seen), sum.a);
 }
+
+// Cuts out leaves: "inside" is below 0 beyond their edge. Multisampling smooths that edge if the shader chooses the samples.
+#ifdef SOFT_LEAVES
+int samplesInside(float inside, float perPixel) {
+    int count = int(clamp(inside / max(perPixel, 0.001) + 0.5, 0.0, 1.0) * 4.0 + 0.5);
+    return (1 << count) - 1;
+}
+#define CUT_OUT(inside) int samples = samplesInside(inside, fwidth(inside)); if (samples == 0) discard; gl_SampleMask[0] = samples;
+#else
+#define CUT_OUT(inside) if ((inside) < 0.0) discard;
+#endif

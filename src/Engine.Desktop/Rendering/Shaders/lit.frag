@@ -27,7 +27,7 @@ void main() {
 #endif
 #endif
 #ifdef FOLIAGE
-    if (map.a < 0.45) discard;
+    CUT_OUT(map.a - 0.45)
 #endif
     vec4 base = BaseColor * VertexColor * vec4(map.rgb * map.rgb, map.a);
 #ifdef ALPHA_TESTED

@@ -41,7 +41,8 @@ void main() {
     #ifdef FOLIAGE
     // Turning edge on, a picture is squeezed. It then loses leaf after leaf, so that it never shows as a line.
     vec2 texels = fwidth(MapUv) * vec2(textureSize(BaseMap, 0));
-    if (map.a < max(0.38, 1.25 - 2.4 * min(texels.x, texels.y) / max(texels.x, texels.y))) discard;
+    float edge = max(0.38, 1.25 - 2.4 * min(texels.x, texels.y) / max(texels.x, texels.y));
+    CUT_OUT(map.a - edge)
     #endif
     // Alpha tells lit windows from the wall around them.
     color = color * map.rgb * map.rgb + Emission.rgb * (map.rgb * map.a) + Veil;
