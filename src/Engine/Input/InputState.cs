@@ -38,7 +38,18 @@ public sealed class InputState
     } = new(1280, 720);
 
     /// <summary>Pointer position in pixels from the top left corner.</summary>
-    public Vector2 Pointer { get; set; }
+    public Vector2 Pointer
+    {
+        get;
+        set
+        {
+            IsPointerIdle &= field == value;
+            field = value;
+        }
+    }
+
+    /// <summary>The pad was used after the mouse, whose pointer would only lie in the way.</summary>
+    public bool IsPointerIdle { get; private set; }
 
     public bool PointerDown { get; private set; }
     public bool PointerPressed { get; private set; }
@@ -134,7 +145,7 @@ public sealed class InputState
         if (down && _padDown.Add(button))
         {
             _padPressed.Add(button);
-            (IsByTouch, IsByPad) = (false, true);
+            BeginPad();
         }
         else if (!down)
             _padDown.Remove(button);
@@ -143,7 +154,7 @@ public sealed class InputState
     public void Set(PadAxis axis, float value)
     {
         if (MathF.Abs(value) > MaxPadRest && MathF.Abs(Axis(axis)) <= MaxPadRest)
-            (IsByTouch, IsByPad) = (false, true);
+            BeginPad();
         _axes[(int)axis] = value;
     }
 
@@ -175,7 +186,7 @@ public sealed class InputState
         if (down && !PointerDown)
         {
             PointerPressed = true;
-            HasLostPad = false;
+            HasLostPad = IsPointerIdle = false;
         }
         if (!down && PointerDown)
             PointerReleased = true;
@@ -197,6 +208,8 @@ public sealed class InputState
         for (var i = 0; i < _touches.Count; i++)
             _touches[i] = _touches[i] with { IsNew = false };
     }
+
+    private void BeginPad() => (IsByTouch, IsByPad, IsPointerIdle) = (false, true, true);
 
     private int IndexOf(int finger)
     {

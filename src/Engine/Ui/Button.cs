@@ -11,6 +11,9 @@ public class Button : Control, IPointerClick
     /// <summary>Leads back to the screen before, and sounds like that.</summary>
     public bool IsReturn { get; set; }
 
+    /// <summary>Ends the game. A step to the side must not lead there by accident.</summary>
+    public bool IsQuit { get; set; }
+
     public virtual void PointerClick(PointerEvent e) => Submit();
 
     public override void Submit()

@@ -49,8 +49,8 @@ internal sealed class FocusMap(UiWorld world)
             var (along, aside, off) = direction.X != 0 ? (gap.X, gap.Y, way.Y) : (gap.Y, gap.X, way.X);
             var score = along + aside * AsideWeight + MathF.Abs(off) * 0.2f;
             var isInOtherRow = direction.X != 0 && aside > 0;
-            // It lies to the left of everything on a page, so only up and down lead there.
-            if (isInOtherRow && control is Button { IsBack: true })
+            // They lie aside of everything on a page, so only up and down lead there.
+            if (isInOtherRow && control is Button { IsBack: true } or Button { IsQuit: true })
                 continue;
             // Left and right would fall into such a list from every row above or below it.
             if (isInOtherRow && IsInSidewaysList(control))

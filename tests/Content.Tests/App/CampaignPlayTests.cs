@@ -156,7 +156,7 @@ public sealed class CampaignPlayTests : IDisposable
     {
         _game.CompleteCampaignRaces(1);
         _game.Get<MoneyController>().IncreaseSoftCurrency(100_000);
-        Assert.Equal("Upgrade required", _game.OpenRaceCards().BadBadgeInfoLabel.Text);
+        Assert.Equal("Upgrade advised", _game.OpenRaceCards().BadBadgeInfoLabel.Text);
         _game.Tap(Key.Enter);
         Assert.True(WaitFor<EliminationRaceWarning>().PlayAnywayButton.IsLive);
         _game.Tap(Key.Escape);
@@ -178,7 +178,7 @@ public sealed class CampaignPlayTests : IDisposable
         Assert.Equal("Car required", ReopenCards().BadBadgeInfoLabel.Text);
         _game.Tap(Key.Enter);
         var warning = WaitFor<EliminationRaceWarning>();
-        Assert.Equal("Purchase a Class D car from the Store to play this campaign", warning.DescriptionLabel.Text);
+        Assert.Equal("Purchase a Class D car from the Store to enter this race", warning.DescriptionLabel.Text);
         Assert.False(warning.PlayAnywayButton.IsLive);
         _game.Tap(Key.Escape);
         _game.Get<IPlayerCarSkinController>().TryForceUnlockSkinByHash(Aldane.Car.Hash);

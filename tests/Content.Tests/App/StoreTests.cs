@@ -92,6 +92,17 @@ public sealed class StoreTests
     }
 
     [Fact]
+    public void It_takes_three_presses_to_choose_and_buy_a_livery()
+    {
+        using var visit = new StoreVisit(Plenty);
+        foreach (var key in new[] { Key.Up, Key.Right, Key.Enter, Key.Enter })
+            visit.Game.Tap(key);
+        Assert.Equal((1, Plenty), (visit.Cars.LiverySegmentButtonsBlock.SelectionIndex, visit.Money));
+        visit.Game.Tap(Key.Enter);
+        Assert.Equal(Plenty - First.Liveries[0].Price, visit.Money);
+    }
+
+    [Fact]
     public void Previewed_looks_are_removed_and_bought_looks_stay()
     {
         using var visit = new StoreVisit(Plenty);

@@ -134,6 +134,17 @@ public class FocusTests : UiFixture
     }
 
     [Fact]
+    public void No_step_to_the_side_leads_to_the_button_that_ends_the_game()
+    {
+        AddButton("race", 100, 500).IsMain = true;
+        AddButton("quit", 1600, 100).IsQuit = true;
+        Frame();
+        foreach (var key in new[] { Key.Right, Key.Enter, Key.Down, Key.Enter })
+            Tap(key);
+        Assert.Equal("racequit", _clicked);
+    }
+
+    [Fact]
     public void Only_up_leads_to_the_tabs_above_a_page()
     {
         var tabs = Element(Canvas.RectTransform, 0, 0, 1920, 1080);

@@ -49,6 +49,12 @@ public static class TextLayoutChecker
             return $"is {letters.Height - place.Height:0} higher than its place";
         if (text.Clip == screen && IsCut(text.Letters, screen))
             return "leaves the screen";
+        if (
+            text.Clip == screen
+            && label.SceneObject.GetInParents<Button>()?.RectTransform is { } pressed
+            && IsCut(BoundsOf(pressed, pressed.Rect), screen)
+        )
+            return "is on a button that leaves the screen";
         if (FindPlate(label) is not { } plate)
             return null;
         var plateBounds = BoundsOf(plate, plate.Rect);

@@ -78,6 +78,7 @@ public sealed partial class StoreCarSelectionTab : UiComponent, ISkinsStoreScree
         SkinCarsRecycleView.Initialize(_list);
         CarTierSegmentButtonsBlock.onSelectionChanged += OnCarTierSelectionChanged;
         LiverySegmentButtonsBlock.onSelectionChanged += OnLiverySelectionChanged;
+        LiverySegmentButtonsBlock.onClickedOnSelected += _ => StoreCard.GoOnTo(Actions);
         SceneObject.SetActive(false);
     }
 

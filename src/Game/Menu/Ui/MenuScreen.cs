@@ -57,6 +57,7 @@ public sealed class MenuScreen : FullScreenUI, IOpenableAtShopCurrency
         StoreButton.Clicked += () => OpenStore(SkinsStoreTabFlag.CarSkins);
         UpgradesButton.Clicked += () => OpenStore(SkinsStoreTabFlag.CarUpgrade);
         MissionsButton.Button.Clicked += OpenMissions;
+        QuitButton.IsQuit = true;
         QuitButton.Clicked += Host.Quit;
     }
 

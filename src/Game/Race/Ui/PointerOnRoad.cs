@@ -2,7 +2,7 @@ using Slipline.Game.Ui;
 
 namespace Slipline.Game.Race;
 
-/// <summary>Hides the mouse pointer while the player drives, until the mouse moves. Every menu shows it again.</summary>
+/// <summary>Hides the mouse pointer while the player drives, until the mouse moves. Menus show it again.</summary>
 public sealed class PointerOnRoad : Component, IUpdate
 {
     /// <summary>Seconds for which the pointer stays after the mouse has moved.</summary>
