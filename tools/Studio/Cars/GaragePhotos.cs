@@ -28,7 +28,7 @@ internal static class GaragePhotos
                         (livery, i) =>
                             new StudioSubject(
                                 $"livery/{car.Name.ToLowerInvariant()}-{i + 1}",
-                                host => Show(host, InLivery(car, livery, rim: i)),
+                                host => Show(host, InLivery(car, livery, rim: i % car.Shape.Rims.Length)),
                                 Around(i == 0 ? 50 : 120, 9, 6.2f)
                             )
                     ),

@@ -118,7 +118,7 @@ namespace Slipline.Game.Ecs.Components;
 [Game(166)] public sealed class TargetSpeed : Data<float>; // m/s
 [Game(148)] public sealed class SpeedAcceleration : Data<float>; // m/s²
 [Game(172)] public sealed class TrackMaxReachedSpeed : Flag;
-[Game(114)] public sealed class MaxReachedSpeed : Data<float>; // m/s
+[Game(114)] public sealed class MaxReachedSpeed : Data<float>; // m/s, since an opponent last reset it
 [Game(150)] public sealed class SpeedLessThanMaxReachedSpeedForSeconds : Data<float>; // s
 [Game(151)] public sealed class SpeedLessThanMaxReachedSpeedThreshold : Data<float>; // m/s that do not count as slower
 [Game(140)] public sealed class ReachTargetAngularSpeed : Flag; // its angular speed follows the target

@@ -4,7 +4,7 @@ using Slipline.Engine.Sound;
 
 namespace Slipline.Game.Vehicle;
 
-// Sounds and particles of wind, brakes and collisions.
+// Collisions: they begin the player's crash, and cause sounds and particles. Also the sounds of wind and brakes.
 public sealed partial class Torvik_CarControllerV3
 {
     private const float MinCrashSpeed = 5;
