@@ -149,8 +149,9 @@ internal sealed class UiFocus(InputState input, FocusMap map)
             _keys.IgnoresHeld = true;
         if (next == null)
             return;
+        // The way back must not lead to the button that ends the game.
         if (next != Focused)
-            _step = next == _step.From ? default : (Focused, next, direction);
+            _step = next == _step.From || Focused is Button { IsQuit: true } ? default : (Focused, next, direction);
         Choose(next);
         Stepped?.Invoke();
     }

@@ -19,7 +19,7 @@ internal sealed class UiPointer(InputState input, UiWorld world)
     public void Update()
     {
         var hit = world.Hit(input.Pointer, out var canvas);
-        Hover(Taker<IPointerHover>(hit));
+        Hover(input.IsPointerIdle ? null : Taker<IPointerHover>(hit));
         if (input.PointerPressed)
             Press(hit, canvas);
         if (_event.Canvas != null)

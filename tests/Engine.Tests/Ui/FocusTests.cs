@@ -137,11 +137,12 @@ public class FocusTests : UiFixture
     public void No_step_to_the_side_leads_to_the_button_that_ends_the_game()
     {
         AddButton("race", 100, 500).IsMain = true;
+        AddButton("events", 1600, 800);
         AddButton("quit", 1600, 100).IsQuit = true;
         Frame();
-        foreach (var key in new[] { Key.Right, Key.Enter, Key.Down, Key.Enter })
+        foreach (var key in new[] { Key.Right, Key.Enter, Key.Down, Key.Enter, Key.Left, Key.Right, Key.Enter })
             Tap(key);
-        Assert.Equal("racequit", _clicked);
+        Assert.Equal("eventsquitevents", _clicked);
     }
 
     [Fact]

@@ -4,8 +4,8 @@ using Slipline.Game.Ui;
 namespace Slipline;
 
 /// <summary>
-/// Finds texts on the screen that are missing, lie outside it, exceed their element or their panel, overlap another text, or are set
-/// smaller than the text of the same kind beside them.
+/// Finds buttons that leave the screen, and texts that are missing, leave it, exceed their element or their panel, overlap another text, or
+/// are set smaller than the text of the same kind beside them.
 /// </summary>
 public static class TextLayoutChecker
 {
@@ -22,8 +22,12 @@ public static class TextLayoutChecker
     {
         foreach (var canvas in host.Ui.Canvases)
         {
-            var texts = new List<ShownText>();
-            CollectTexts(canvas.RectTransform, canvas.RectTransform.Rect, canvas.RectTransform.Rect, 1, texts);
+            var (texts, buttons) = (new List<ShownText>(), new List<RectTransform>());
+            Collect(canvas.RectTransform, canvas.RectTransform.Rect, canvas.RectTransform.Rect, 1, texts, buttons);
+            foreach (var button in buttons)
+                if (IsCut(BoundsOf(button, button.Rect), canvas.RectTransform.Rect))
+                    yield return $"the button {button.SceneObject.Name} leaves the screen";
+
             foreach (var text in texts)
                 if (FindFault(text, canvas.RectTransform.Rect) is { } fault)
                     yield return $"\"{text.Label.Text}\" {fault}";
@@ -49,12 +53,6 @@ public static class TextLayoutChecker
             return $"is {letters.Height - place.Height:0} higher than its place";
         if (text.Clip == screen && IsCut(text.Letters, screen))
             return "leaves the screen";
-        if (
-            text.Clip == screen
-            && label.SceneObject.GetInParents<Button>()?.RectTransform is { } pressed
-            && IsCut(BoundsOf(pressed, pressed.Rect), screen)
-        )
-            return "is on a button that leaves the screen";
         if (FindPlate(label) is not { } plate)
             return null;
         var plateBounds = BoundsOf(plate, plate.Rect);
@@ -89,7 +87,14 @@ public static class TextLayoutChecker
         return MathF.Abs(apart.Y) < Tolerance || MathF.Abs(a.Min.X - b.Min.X) < Tolerance && MathF.Abs(apart.Y) < a.Height * 3;
     }
 
-    private static void CollectTexts(RectTransform element, Rect screen, Rect clip, float alpha, List<ShownText> texts)
+    private static void Collect(
+        RectTransform element,
+        Rect screen,
+        Rect clip,
+        float alpha,
+        List<ShownText> texts,
+        List<RectTransform> buttons
+    )
     {
         var item = element.SceneObject;
         if (item.Get<CanvasGroup>() is { IsLive: true } group)
@@ -99,6 +104,9 @@ public static class TextLayoutChecker
         if (alpha < MinAlpha)
             return;
 
+        // A scrolled list has buttons outside its clip area.
+        if (item.Get<Button>() is { IsLive: true } && clip == screen)
+            buttons.Add(element);
         if (item.Get<Label>() is { IsLive: true, Text.Length: > 0 } label && label.Color.A * alpha >= MinAlpha)
         {
             var letters = BoundsOf(element, label.LetterBounds);
@@ -109,7 +117,7 @@ public static class TextLayoutChecker
         }
         foreach (var child in element.Children)
             if (child is RectTransform { SceneObject.ActiveSelf: true } next)
-                CollectTexts(next, screen, clip, alpha, texts);
+                Collect(next, screen, clip, alpha, texts, buttons);
     }
 
     /// <summary>The nearest plain shape behind the text.</summary>
