@@ -52,8 +52,8 @@ void main() {
 #elif defined(PRELIT)
     vec3 color = base.rgb;
     #ifdef MIRROR
-    // A polished floor draws out what it mirrors, and mirrors more of it at grazing angles.
-    vec2 at = gl_FragCoord.xy * Screen.zw, near = vec2(0.6, 1.0) * Screen.zw, far = vec2(-0.6, 3.0) * Screen.zw;
+    // A polished floor draws out what it mirrors, and mirrors more of it at grazing angles. Each look-up joins two rows.
+    vec2 at = gl_FragCoord.xy * Screen.zw, near = vec2(0.6, 0.5) * Screen.zw, far = vec2(-0.6, 2.5) * Screen.zw;
     vec3 mirrored = texture(MirrorMap, at - near).rgb + texture(MirrorMap, at + near).rgb + texture(MirrorMap, at - far).rgb
         + texture(MirrorMap, at + far).rgb;
     float away = 1.0 + normalize(WorldPosition - Eye.xyz).y;
