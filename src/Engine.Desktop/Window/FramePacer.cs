@@ -44,7 +44,10 @@ internal sealed class FramePacer(bool isSynced)
             FollowDisplay(rate);
         _target = SecondsFor(rate, _refreshRate);
         var left = _target - _delay - Stopwatch.GetElapsedTime(_start).TotalSeconds;
-        if (left > 0)
+        // The library waits more exactly, but with a busy processor.
+        if (left > 0 && isAway)
+            Thread.Sleep(TimeSpan.FromSeconds(left));
+        else if (left > 0)
             Raylib.WaitTime(left);
         var now = Stopwatch.GetTimestamp();
         var seconds = Stopwatch.GetElapsedTime(_start, now).TotalSeconds;
@@ -73,7 +76,7 @@ internal sealed class FramePacer(bool isSynced)
         if (_untilLook <= 0)
         {
             _untilLook = SecondsBetweenLooks;
-            _refreshRate = ReadRefreshRate() ?? _refreshRate;
+            _refreshRate = ReadRefreshRate();
             Raylib.SetWindowState(ConfigFlags.VSyncHint);
         }
         var refreshes = RefreshesFor(rate, _refreshRate);
@@ -88,9 +91,9 @@ internal sealed class FramePacer(bool isSynced)
         (_untilLook, _refreshes) = (0, 0);
     }
 
-    /// <summary>Null while the display is switched off or changed: the library would then crash when asked for the rate.</summary>
-    private static int? ReadRefreshRate() =>
+    /// <summary>0 while the display is switched off or changed: the library would then crash when asked for the rate.</summary>
+    private static int ReadRefreshRate() =>
         Raylib.GetMonitorCount() > 0 && Raylib.GetCurrentMonitor() is var display && Raylib.GetMonitorWidth(display) > 0
             ? Raylib.GetMonitorRefreshRate(display)
-            : null;
+            : 0;
 }

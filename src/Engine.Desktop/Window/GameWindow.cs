@@ -120,7 +120,7 @@ public sealed class GameWindow : IDisposable
     /// <summary>Plays and draws a single frame, no sooner than the frame rate allows.</summary>
     public void Frame()
     {
-        _pacer.BeginFrame(_host.Clock.TargetFrameRate, _host.Input.IsPlayerAway);
+        _pacer.BeginFrame(_host.Clock.TargetFrameRate, isAway: !_host.Input.HasFocus);
         Raylib.PollInputEvents();
         DesktopInput.Read(_host.Input, _nativeInput);
         KeepAwake();
@@ -133,7 +133,9 @@ public sealed class GameWindow : IDisposable
                 X11FullScreen.Set(_isFullScreen);
             else if (OperatingSystem.IsMacOS())
                 MacFullScreen.Set(_isFullScreen);
-            Raylib.ToggleBorderlessWindowed();
+            // The library ignores this while the display is being changed.
+            if (Raylib.IsWindowState(ConfigFlags.BorderlessWindowMode) != _isFullScreen)
+                Raylib.ToggleBorderlessWindowed();
             // The library would keep a full screen above the window to which the player changes.
             Raylib.ClearWindowState(ConfigFlags.TopmostWindow);
         }

@@ -9,6 +9,9 @@ internal static unsafe class WindowLog
 {
     private const int NoWindowExitCode = 1;
 
+    /// <summary>While a display is being changed, the library repeats itself every second.</summary>
+    private static readonly HashSet<string> Logged = [];
+
     public static void Listen()
     {
         try
@@ -33,7 +36,11 @@ internal static unsafe class WindowLog
     {
         var message = Logging.GetLogMessage((nint)format, (nint)arguments);
         // After these errors the library goes on without a window, and crashes: the last chance to say what is wrong.
-        if (message.Contains(" 65550 ") || message.Contains("Failed to load Xlib"))
+        if (
+            message.Contains(" 65550 ")
+            || message.Contains("Failed to load Xlib")
+            || message.Contains("Failed to determine Monitor to center Window")
+        )
             Leave(
                 "There is no display to open a window on. Start the game from a desktop session, or set DISPLAY to a running X server.",
                 message
@@ -43,6 +50,8 @@ internal static unsafe class WindowLog
                 "The graphics driver offers no OpenGL 3.3. Install or update the driver of your graphics card (on Linux also Mesa: libgl1 and libgl1-mesa-dri).",
                 message
             );
+        if (!Logged.Add(message))
+            return;
         if (level >= (int)TraceLogLevel.Error)
             Log.Error(message);
         else
