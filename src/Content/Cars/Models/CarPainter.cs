@@ -27,8 +27,8 @@ public sealed class CarPainter
 
     private Vector3 Middle { get; init; } = new(0, 0.66f, 0);
 
-    /// <param name="size">Of a card, or several times as large for a whole screen.</param>
-    public static Texture FromTheFront(SceneObject car, int size) => new CarPainter(384 * size, 192 * size, 5.1f, 8, -128).Paint(car);
+    /// <param name="scale">1 for a card, more for a picture that fills the screen.</param>
+    public static Texture FromTheFront(SceneObject car, int scale) => new CarPainter(384 * scale, 192 * scale, 5.1f, 8, -128).Paint(car);
 
     public static Texture FromTheSide(SceneObject car) => new CarPainter(336, 116, 5.1f, 7, -90).Paint(car);
 

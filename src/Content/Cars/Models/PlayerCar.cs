@@ -56,7 +56,7 @@ public sealed record PlayerCar(int Hash, CarBlueprint Shape, CarTierLevel Class,
 
     /// <summary>For cards and lists.</summary>
     public BakedPicture Picture =>
-        new(Key, BakedCar.Workshop, () => CarPainter.FromTheFront(CarTemplate.Build(Shape, BakedCar.Make(Shape)), size: IsPrize ? 3 : 1));
+        new(Key, BakedCar.Workshop, () => CarPainter.FromTheFront(CarTemplate.Build(Shape, BakedCar.Make(Shape)), scale: IsPrize ? 3 : 1));
     public IEnumerable<BakedLivery> BakedLiveries => Liveries.Select((_, i) => new BakedLivery(this, i));
 
     /// <summary>The length of a car decides how far away the cameras stay, and its roof how high.</summary>
